@@ -1,0 +1,180 @@
+import { observable, runInAction, toJS } from "mobx";
+import { path, type RequestOptions } from "./api";
+import { Failure } from "./failure";
+import { type Filter, type Include, type ListParams, QueryBuilder, type Where } from "./filter";
+import { type Attributes, type Id, join, Model } from "./Model";
+import { Requester } from "./Requester";
+
+type RecordClass<M> = new (attributes?: any, resource?: string) => M;
+
+/** A REST resource: the records that screens draw, and the operations that load and change them. */
+export abstract class Collection<M extends Model = Model> extends Requester {
+  /** The resource path below the API base: "campaigns". */
+  abstract url: () => string;
+  model: () => RecordClass<M> = () => Model as unknown as RecordClass<M>;
+  /** Reports whose rows carry no id. */
+  withoutId = () => false;
+  /** Row fields that the backend sends as text, but that hold numbers. */
+  numericFields = (): string[] => [];
+
+  @observable accessor models: M[] = [];
+  /** The record being edited or shown. */
+  @observable accessor workingModel: M | null = null;
+
+  readonly #defaults: Filter;
+  readonly #standing: QueryBuilder;
+
+  constructor(defaults: Filter = {}) {
+    super();
+    this.#defaults = defaults;
+    this.#standing = new QueryBuilder(defaults);
+  }
+
+  get isEmpty() {
+    return this.models.length === 0;
+  }
+  get length() {
+    return this.models.length;
+  }
+
+  /** The standing query, which shapes every `all` of this store. */
+  protected get query(): ListParams {
+    return this.#standing.params;
+  }
+
+  /** A query for one request; what it loads lands in `models`, what it sets is gone afterwards. */
+  scope() {
+    return new Scope<M>(this, this.#defaults);
+  }
+
+  where(conditions?: Where, replace?: boolean): this {
+    this.#standing.where(conditions, replace);
+    return this;
+  }
+  include(include: Include): this {
+    this.#standing.include(include);
+    return this;
+  }
+  order(order: string | string[]): this {
+    this.#standing.order(order);
+    return this;
+  }
+  limit(limit: number): this {
+    this.#standing.limit(limit);
+    return this;
+  }
+  offset(offset: number): this {
+    this.#standing.offset(offset);
+    return this;
+  }
+
+  all(): Promise<Attributes<M>[]> {
+    return this.fetch({ data: this.query });
+  }
+
+  /** A list request with these parameters: a `filter`, or the flat keys of a report. */
+  fetch(options?: { data?: Record<string, any> }): Promise<Attributes<M>[]> {
+    return this.newest("models", this.rows(options?.data ?? this.query), (rows) => {
+      this.models = rows.map((row) => this.build(row));
+    });
+  }
+
+  /** The plain rows of a list request; the store's own records stay as they are. */
+  async rows(params: Record<string, any>): Promise<Attributes<M>[]> {
+    const rows = await this.send<any[]>(this.url(), { query: toJS(params) });
+    for (const field of this.numericFields()) {
+      for (const row of rows) if (row[field] != null) row[field] = Number(row[field]);
+    }
+    return rows;
+  }
+
+  async count(where?: Where): Promise<number> {
+    const answer = await this.send<{ count: number }>(`${this.url()}/count`, {
+      query: { where: toJS(where) },
+    });
+    return answer.count;
+  }
+
+  /** Makes the record with this id the working one: the held record, else a query for it. */
+  open(id: Id): Promise<M> {
+    const held = this.get(id);
+    const record = held
+      ? Promise.resolve(held)
+      : this.scope()
+          .where({ id: Number(id) || id })
+          .all()
+          .then(() => this.get(id) ?? notFound());
+    return this.newest("workingModel", record, (found) => {
+      this.workingModel = found;
+    });
+  }
+
+  get(id: Id): M | undefined {
+    return this.models.find((record) => String(record.id) === String(id));
+  }
+  at(position: number): M | undefined {
+    return this.models[position];
+  }
+  map<R>(draw: (record: M, position: number) => R): R[] {
+    return this.models.map(draw);
+  }
+
+  add(rows: Attributes<M>[]) {
+    runInAction(() => this.models.push(...rows.map((row) => this.build(row))));
+  }
+  reset(records: M[]) {
+    this.overwrite({ models: records });
+  }
+  clean(): this {
+    this.reset([]);
+    return this;
+  }
+
+  build(attributes?: Partial<Attributes<M>> | null): M {
+    return new (this.model())(attributes, this.url());
+  }
+
+  /** A new working record. */
+  init(attributes?: Partial<Attributes<M>> | M | null) {
+    const fields = attributes instanceof Model ? attributes.toJS() : attributes;
+    this.overwrite({ workingModel: this.build(fields as Partial<Attributes<M>>) });
+  }
+
+  rpc<A = any>(operation: string, body?: unknown): Promise<A> {
+    return this.send(join(this.url(), operation), { method: "POST", body: toJS(body) ?? {} });
+  }
+  rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
+    return this.send(join(this.url(), operation), { ...options, query: toJS(query) });
+  }
+  async rpcDelete(id: Id): Promise<void> {
+    await this.send(join(this.url(), path`${id}`), { method: "DELETE" });
+  }
+
+  protected async buildAll(rows: Promise<Attributes<M>[]>): Promise<M[]> {
+    return (await rows).map((row) => this.build(row));
+  }
+}
+
+/** A one-off query of a store. */
+export class Scope<M extends Model> extends QueryBuilder {
+  constructor(
+    private readonly store: Collection<M>,
+    defaults: Filter,
+  ) {
+    super(defaults);
+  }
+
+  all = () => this.store.fetch({ data: this.params });
+  /** Leaves the store's records as they are. */
+  rows = () => this.store.rows(this.params);
+  count = () => this.store.count(this.params.filter.where);
+
+  get = (id: Id) => this.store.get(id);
+  reset = (records: M[]) => this.store.reset(records);
+  clean = () => this.store.clean();
+  build = (attributes?: Partial<Attributes<M>>) => this.store.build(attributes);
+}
+
+function notFound(): never {
+  throw new Failure({ message: "Registro não encontrado.", statusCode: 404 });
+}

@@ -1,0 +1,164 @@
+import { compareStructural, observable, runInAction, toJS } from "mobx";
+import type { RequestOptions } from "./api";
+import { path } from "./api";
+import type { Include } from "./filter";
+import { type At, type Path, readPath, writePath } from "./paths";
+import { Requester } from "./Requester";
+
+export type Id = number | string;
+
+export interface SaveOptions {
+  /** False sends the whole record instead of what changed. */
+  patch?: boolean;
+  optimistic?: boolean;
+}
+
+/** The plain record behind a record class. */
+export type Attributes<M> = M extends Model<infer T> ? T : never;
+
+/** One record of a resource: `Model<Campaign>` knows the fields of a campaign. */
+export class Model<T extends object = any> extends Requester {
+  /** The resource path that the building collection gave; `urlRoot` wins over it. */
+  readonly #resource: string;
+  #plain: T | null;
+  #attributes: T | null = null;
+  /** As the backend knows the record. */
+  #stored: Partial<T>;
+
+  constructor(attributes?: Partial<T> | null, resource = "") {
+    super();
+    this.#plain = (attributes ? toJS(attributes) : {}) as T;
+    this.#stored = this.#plain;
+    this.#resource = resource;
+  }
+
+  urlRoot(): string {
+    return this.#resource;
+  }
+
+  /** Made observable at the first look: most rows of a long list are never looked at. */
+  get attributes(): T {
+    this.#attributes ??= observable(this.#plain!);
+    this.#plain = null;
+    return this.#attributes;
+  }
+
+  get id(): At<T, "id"> {
+    return readPath(this.#plain, "id") ?? readPath(this.attributes, "id");
+  }
+
+  /** Not stored yet. */
+  get isNew(): boolean {
+    return this.id === undefined || this.id === null;
+  }
+
+  /** The value at a dotted path; live, so that a change to it changes the record. */
+  g<P extends string>(path: Path<T, P>): At<T, P> {
+    return readPath(this.attributes, path);
+  }
+
+  get<K extends keyof T & string>(field: K): T[K] {
+    return toJS(this.attributes[field]);
+  }
+
+  /** Whether the field holds a value. */
+  has(field: keyof T & string): boolean {
+    return (this.attributes[field] ?? null) !== null;
+  }
+
+  s<P extends string>(path: Path<T, P>, value: At<T, P> | null) {
+    runInAction(() => writePath(this.attributes, path, value));
+  }
+
+  set(fields: { [K in keyof T]?: T[K] | null }) {
+    runInAction(() => Object.assign(this.attributes, toJS(fields)));
+  }
+
+  toJS(): T {
+    return toJS(this.attributes);
+  }
+
+  /** Stores the record with the given fields; without any, with those changed since it was last stored. */
+  async save(fields?: Partial<T> | null, { patch = true }: SaveOptions = {}): Promise<T> {
+    const before = this.toJS();
+    if (fields) this.set(fields);
+    const sent = this.toJS();
+    const given = fields && Object.keys(fields).length > 0;
+    const body = this.isNew || !patch ? sent : given ? toJS(fields) : this.#changes(sent);
+    try {
+      const answer = await this.send<T>(this.isNew ? this.urlRoot() : this.#path(), {
+        method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
+        body,
+      });
+      this.#take(answer ?? {}, sent);
+      this.#stored = { ...this.#stored, ...body, ...answer };
+      return answer;
+    } catch (failure) {
+      if (given) this.#take(before, sent, Object.keys(fields));
+      throw failure;
+    }
+  }
+
+  /** Back to the record as it was last loaded or stored. */
+  discardChanges() {
+    runInAction(() => {
+      for (const key of Object.keys(this.attributes)) {
+        if (!(key in this.#stored)) delete (this.attributes as any)[key];
+      }
+      Object.assign(this.attributes, structuredClone(toJS(this.#stored)));
+    });
+  }
+
+  async fetch(): Promise<T> {
+    return this.#load();
+  }
+
+  /** Continues with `one`, which loads the record again with these relations. */
+  include(include: Include) {
+    return { one: () => this.#load({ filter: { include } }).then(() => this) };
+  }
+
+  async destroy(): Promise<void> {
+    await this.send(this.#path(), { method: "DELETE" });
+  }
+
+  rpc<A = any>(operation: string, body?: unknown): Promise<A> {
+    return this.send(join(this.#path(), operation), { method: "POST", body: toJS(body) ?? {} });
+  }
+
+  rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
+    return this.send(join(this.#path(), operation), { ...options, query: toJS(query) });
+  }
+
+  #path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
+
+  #load(query?: Record<string, any>): Promise<T> {
+    return this.newest("load", this.send<T>(this.#path(), { query }), (answer) => {
+      Object.assign(this.attributes, answer);
+      this.#stored = { ...this.#stored, ...answer };
+    });
+  }
+
+  #changes(now: T): Partial<T> {
+    const changed = Object.entries(now).filter(
+      ([key, value]) => !compareStructural(value, (this.#stored as any)[key]),
+    );
+    return Object.fromEntries(changed) as Partial<T>;
+  }
+
+  /** Writes the values, but keeps what was typed since the request went out. */
+  #take(values: Partial<T>, sent: T, keys = Object.keys(values)) {
+    const now = this.attributes as any;
+    runInAction(() => {
+      for (const key of keys) {
+        if (compareStructural(now[key], (sent as any)[key])) now[key] = (values as any)[key];
+      }
+    });
+  }
+}
+
+/** The empty operation and "/" address the resource itself. */
+export function join(resource: string, operation: string): string {
+  const rest = operation.replace(/^\//, "");
+  return rest ? `${resource}/${rest}` : resource;
+}

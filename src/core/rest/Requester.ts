@@ -1,0 +1,57 @@
+import { observable, runInAction } from "mobx";
+import { type RequestOptions, request } from "./api";
+
+/** Counts the requests under way and lets only the newest answer of an operation through. */
+export class Requester {
+  @observable accessor #pending = 0;
+  readonly #newest = new Map<string, number>();
+
+  /** True while at least one request issued here is pending. */
+  busy = () => this.#pending > 0;
+
+  protected async send<T = any>(path: string, options?: RequestOptions): Promise<T> {
+    runInAction(() => this.#pending++);
+    try {
+      return await request<T>(path, options);
+    } finally {
+      runInAction(() => this.#pending--);
+    }
+  }
+
+  /**
+   * Puts the answer into the result field when it arrives. An answer that a newer call of the same
+   * operation, or `forget`, has overtaken still reaches its caller, but not the field.
+   */
+  protected keep<K extends string, V>(
+    this: Requester & Record<K, V>,
+    field: K,
+    answer: Promise<V>,
+  ): Promise<V> {
+    return this.newest(field, answer, (value) => {
+      (this as Record<K, V>)[field] = value;
+    });
+  }
+
+  protected async newest<T>(operation: string, answer: Promise<T>, write: (value: T) => void): Promise<T> {
+    const isNewest = this.#begin(operation);
+    const value = await answer;
+    if (isNewest()) runInAction(() => write(value));
+    return value;
+  }
+
+  /** Writes the fields that a screen leaves behind; answers still on their way no longer change them. */
+  forget(fields: Partial<this>) {
+    this.overwrite(fields);
+  }
+
+  protected overwrite(fields: object) {
+    for (const field of Object.keys(fields)) this.#begin(field);
+    runInAction(() => Object.assign(this, fields));
+  }
+
+  #begin(operation: string) {
+    const call = (this.#newest.get(operation) ?? 0) + 1;
+    this.#newest.set(operation, call);
+    return () => this.#newest.get(operation) === call;
+  }
+}

@@ -1,0 +1,135 @@
+import { Failure, type FailureDetails } from "./failure";
+
+export interface ApiOptions {
+  platform: string;
+  version: string;
+}
+
+export interface RequestOptions {
+  method?: "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+  query?: Record<string, any>;
+  body?: unknown;
+  responseType?: "json" | "blob";
+}
+
+const TIMEOUT = 60_000;
+
+const setup = {
+  base: "/api/",
+  token: null as string | null,
+  options: { platform: "web", version: "" } as ApiOptions,
+  /** Extra headers of the application frame, such as the realm of the page. */
+  headers: {} as Record<string, string>,
+  onExpired: (_failure: Failure) => {},
+};
+
+/** Every later request goes to this base with this token; the last call wins. */
+export function apiSetup(base: string, token: string | null, options: ApiOptions) {
+  Object.assign(setup, { base, token, options });
+}
+
+export function apiHeaders(headers: Record<string, string>) {
+  setup.headers = headers;
+}
+
+export function onLoginExpired(handler: (failure: Failure) => void) {
+  setup.onExpired = handler;
+}
+
+/** The API host, where the picture and upload routes live beside "/api/". */
+export const apiHost = () => setup.base.replace(/\/api\/$/, "");
+
+/**
+ * Builds a request path: every inserted value becomes exactly one segment, whatever was typed into it.
+ * path`${id}/stores`
+ */
+export function path(texts: TemplateStringsArray, ...values: (string | number)[]): string {
+  return texts.reduce((built, text, i) => built + segment(values[i - 1]!) + text);
+}
+
+function segment(value: string | number): string {
+  const text = String(value ?? "");
+  if (["", ".", ".."].includes(text)) throw new Failure({ message: "Endereço inválido.", statusCode: 400 });
+  return encodeURIComponent(text);
+}
+
+/** Objects and lists travel as JSON text; missing values are left out. */
+function queryText(query: Record<string, any> = {}): string {
+  const params = new URLSearchParams();
+  for (const [key, value] of Object.entries(query)) {
+    if (value === undefined || value === null) continue;
+    params.set(key, typeof value === "object" ? JSON.stringify(value) : String(value));
+  }
+  const text = params.toString();
+  return text && `?${text}`;
+}
+
+/** The headers that the backend expects, for the rare caller that cannot use `request`. */
+export function requestHeaders(): Record<string, string> {
+  const { token, options, headers } = setup;
+  return {
+    ...headers,
+    "X-Platform": options.platform,
+    "X-Version": options.version,
+    ...(token && { Authorization: `Bearer ${token}` }),
+  };
+}
+
+export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
+  const { method = "GET", query, body, responseType = "json" } = options;
+  const { token } = setup;
+  const headers = requestHeaders();
+  if (body !== undefined) headers["Content-Type"] = "application/json";
+  let response: Response;
+  let answer: any;
+  try {
+    response = await fetch(setup.base + path + queryText(query), {
+      method,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: AbortSignal.timeout(TIMEOUT),
+    });
+    answer = response.ok && responseType === "blob" ? await response.blob() : await readJson(response);
+  } catch (reason) {
+    const slow = (reason as Error).name === "TimeoutError";
+    throw new Failure({
+      message: slow
+        ? "O servidor demorou para responder. Tente novamente."
+        : "Não foi possível conectar ao servidor. Verifique sua internet e tente novamente.",
+      statusCode: 0,
+      code: slow ? "TIMEOUT" : "NETWORK",
+    });
+  }
+  if (response.ok) return answer;
+  const failure = new Failure(failureDetails(response, answer));
+  // An answer to a login that has ended since must not end the one after it.
+  if (response.status === 401 && token && token === setup.token) setup.onExpired(failure);
+  throw failure;
+}
+
+async function readJson(response: Response) {
+  const text = await response.text();
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch (reason) {
+    if (response.ok) throw reason;
+    return undefined;
+  }
+}
+
+function failureDetails(response: Response, answer: any): FailureDetails {
+  const error = answer?.error ?? answer;
+  return {
+    ...(typeof error === "object" && error),
+    message: error?.message || "Ocorreu um erro inesperado. Tente novamente.",
+    statusCode: response.status,
+  };
+}
+
+/** The raw client, for value lists that belong to no store. */
+export function apiClient() {
+  return {
+    get: (path: string, query?: Record<string, any>) => ({ promise: request(path, { query }) }),
+  };
+}

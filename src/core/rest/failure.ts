@@ -1,0 +1,23 @@
+export interface FailureDetails {
+  /** Text for the user, shown unchanged. */
+  message: string;
+  statusCode: number;
+  code?: string;
+  detail?: any;
+}
+
+/** What every rejected request carries. */
+export class Failure extends Error {
+  readonly error: FailureDetails;
+
+  constructor(error: FailureDetails) {
+    super(error.message);
+    this.name = "Failure";
+    this.error = error;
+  }
+}
+
+/** The text to show for whatever a promise was rejected with. */
+export function failureMessage(reason: any): string {
+  return reason?.error?.message ?? reason?.message ?? String(reason ?? "Erro inesperado");
+}

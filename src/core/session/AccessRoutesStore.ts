@@ -1,0 +1,17 @@
+import { Collection } from "../rest/Collection";
+import type { Model } from "../rest/Model";
+
+export interface GrantedRoute {
+  id: number;
+  /** The path of the office section: "/campaigns/list". */
+  key: string;
+  label: string;
+  accessRouteId: number | null;
+}
+
+/** The office sections that the role of the logged user grants. */
+class AccessRoutes extends Collection<Model<GrantedRoute>> {
+  url = () => "access-routes/my";
+}
+
+export const AccessRoutesStore = new AccessRoutes();

@@ -1,0 +1,40 @@
+import { Model } from "../rest/Model";
+
+export interface UserFlags {
+  onlyAwards?: boolean;
+  manageStore?: boolean;
+  visibleRVV?: boolean;
+  merchantAwardEnabler?: boolean;
+  requireAddress?: boolean;
+  [flag: string]: unknown;
+}
+
+export interface UserNotification {
+  id: number;
+  [field: string]: any;
+}
+
+/** What the framework itself reads of the user; the stores add the fields of their user record. */
+export interface LoggedUser {
+  id: number;
+  roles?: { id: number; name: string }[];
+  customFlags?: UserFlags | null;
+  adminLogin?: boolean;
+  dataConfirmed?: boolean;
+  notifications?: UserNotification[];
+}
+
+/** The logged user as a record, with the sub-records that the account screens edit. */
+export class LoggedUserModel extends Model<LoggedUser> {
+  readonly userDetail = this.#part("userDetail", "user-details");
+  readonly contactData = this.#part("contactData", "contact-datas");
+  readonly account = this.#part("account", "accounts");
+
+  urlRoot() {
+    return "users";
+  }
+
+  #part(field: string, resource: string): Model {
+    return new Model((this.attributes as any)[field] ?? {}, resource);
+  }
+}

@@ -1,0 +1,150 @@
+import { observable, runInAction } from "mobx";
+import { apiHeaders } from "../rest/api";
+import { Collection } from "../rest/Collection";
+import type { FailureDetails } from "../rest/failure";
+import { Model } from "../rest/Model";
+
+export interface RealmFlags {
+  loginType?: string;
+  loginLabel?: string;
+  /** One pattern per typed character. */
+  loginMask?: string[];
+  /** Participant path without the leading "/". */
+  firstScreen?: string;
+  onlyAwards?: boolean;
+  banner?: string;
+  loginPrefixDrawer?: string;
+  usePix?: boolean;
+  hideStore?: boolean;
+  storeOwner?: boolean;
+  storeNotConfirmedMessage?: string;
+  displayBannerInCampaignList?: boolean;
+  notRejectableCampaigns?: boolean;
+  walletProps?: { walletName?: string };
+  requireAddress?: boolean;
+  requirePis?: boolean;
+  canInputCpf?: boolean;
+  useComplementaryData?: boolean;
+  showPisField?: boolean;
+  showAdmissionDateField?: boolean;
+  showWorkingHoursField?: boolean;
+  checkBankAccountModality?: boolean;
+  workplaceLabel?: string;
+  mobileOnPrizeRedemption?: boolean;
+  hideSaleReward?: boolean;
+  chatUrl?: string;
+  whatsAppNumber?: string;
+}
+
+export interface Realm {
+  id: number;
+  /** The realm's key. */
+  name: string;
+  appName: string;
+  chooseWorkplaceMode?: "ONLY_CNPJ" | "ONLY_KEY" | (string & {});
+  useRoleInput?: boolean;
+  useConsent?: boolean;
+  companyConsent?: number[];
+  disableAddressInput?: boolean;
+  matchUrl?: string;
+  useFixAward?: boolean;
+}
+
+/** The configuration of the realm of the page, as the backend answers it. */
+export interface RealmConfig {
+  key: string;
+  appName?: string;
+  remoteLogo?: string;
+  /** Names in the order short singular, short plural, singular, plural. */
+  walletConfig?: { walletName?: string[]; walletIcon?: string };
+  walletQuotation?: number;
+  useScore?: boolean;
+  confirmationMethod?: "DISABLED" | "EMAIL" | (string & {});
+  faqUrl?: string;
+  termsOfUse?: string;
+  privacyUrl?: string;
+  useBankAccount?: boolean;
+  useSmsContact?: boolean;
+  useConsent?: boolean;
+  customFlags?: RealmFlags | null;
+  currentRealm?: Partial<Realm> | null;
+}
+
+class RealmModel extends Model<Realm> {}
+
+/** The realm of the page, and the list of all realms for the pickers of the office. */
+class RealmCollection extends Collection<RealmModel> {
+  url = () => "realms";
+  model = () => RealmModel;
+
+  @observable accessor realmResolved = false;
+  @observable accessor error: FailureDetails | null = null;
+  @observable accessor #config: RealmConfig | null = null;
+
+  get key() {
+    return this.#config?.key;
+  }
+  get appName() {
+    return this.#config?.appName;
+  }
+  get remoteLogo() {
+    return this.#config?.remoteLogo;
+  }
+  get walletConfig() {
+    return this.#config?.walletConfig;
+  }
+  get walletQuotation() {
+    return this.#config?.walletQuotation ?? 1;
+  }
+  get useScore() {
+    return this.#config?.useScore ?? false;
+  }
+  get confirmationMethod() {
+    return this.#config?.confirmationMethod;
+  }
+  get faqUrl() {
+    return this.#config?.faqUrl;
+  }
+  get termsOfUse() {
+    return this.#config?.termsOfUse;
+  }
+  get privacyUrl() {
+    return this.#config?.privacyUrl;
+  }
+  get useBankAccount() {
+    return this.#config?.useBankAccount ?? false;
+  }
+  get useSmsContact() {
+    return this.#config?.useSmsContact ?? false;
+  }
+  get useConsent() {
+    return this.#config?.useConsent ?? false;
+  }
+  get customFlags(): RealmFlags {
+    return this.#config?.customFlags ?? {};
+  }
+  get currentRealm(): Partial<Realm> {
+    return this.#config?.currentRealm ?? {};
+  }
+
+  /** Finds the realm of the page by its host name. */
+  async resolve() {
+    runInAction(() => {
+      this.error = null;
+    });
+    try {
+      const config = await this.rpcGet<RealmConfig>("current", { host: window.location.hostname });
+      apiHeaders({ "X-Realm": config.key });
+      runInAction(() => {
+        this.#config = config;
+        this.realmResolved = true;
+      });
+    } catch (failure: any) {
+      runInAction(() => {
+        this.error = failure.error;
+      });
+    }
+  }
+}
+
+export const RealmStore = new RealmCollection();

@@ -1,0 +1,25 @@
+/** What the phone shell offers to the page when the application runs inside it. */
+export interface PhoneShell {
+  /** Opens an outside page in the in-app browser. */
+  openPage?: (url: string, options: string) => void;
+  /** Reads a barcode or QR code; gives nothing when the user cancels. */
+  scan?: () => Promise<string | undefined>;
+  hideSplash?: () => void;
+  onPush?: (received: (payload: unknown) => void) => void;
+}
+
+declare global {
+  interface Window {
+    phoneShell?: PhoneShell;
+  }
+}
+
+export const phoneShell = (): PhoneShell => window.phoneShell ?? {};
+
+/** Opens an outside page without giving it access to ours. */
+export function openOutside(url: string) {
+  if (!/^(https?:|tel:|mailto:|blob:|\/)/i.test(url)) return;
+  const { openPage } = phoneShell();
+  if (openPage) openPage(url, "location=no");
+  else window.open(url, "_blank", "noopener,noreferrer");
+}

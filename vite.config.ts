@@ -1,0 +1,39 @@
+import { fileURLToPath } from "node:url";
+import react from "@vitejs/plugin-react";
+import { defineConfig, type Plugin } from "vite";
+import { sandbox } from "./sandbox/plugin.ts";
+import { writeMembers } from "./scripts/members.js";
+
+const source = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url));
+
+/** Keeps the member lists of the component libraries in step with their folders. */
+const members = (): Plugin => ({
+  name: "members",
+  buildStart: () => writeMembers(),
+  configureServer({ watcher }) {
+    for (const event of ["add", "unlink"] as const) {
+      watcher.on(
+        event,
+        (file) => /src\/(draft|components)\/\w+\/\w+\/index\.tsx?$/.test(file) && writeMembers(),
+      );
+    }
+  },
+});
+
+export default defineConfig({
+  plugins: [members(), react(), sandbox()],
+  resolve: {
+    alias: [
+      { find: "@trevon/core", replacement: source("core/index.ts") },
+      { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
+      { find: /^stores\//, replacement: source("stores/") },
+    ],
+  },
+  cacheDir: process.env.CACHE_DIR || "node_modules/.vite",
+  server: { port: Number(process.env.PORT) || 5173, strictPort: true },
+  preview: { port: Number(process.env.PORT) || 5173, strictPort: true },
+  test: {
+    environment: "happy-dom",
+    include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
+  },
+} as any);
