@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { sandbox } from "./sandbox/plugin.ts";
 import { writeMembers } from "./scripts/members.js";
+import { offline } from "./scripts/offline.js";
 
 const source = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url));
 
@@ -21,7 +22,7 @@ const members = (): Plugin => ({
 });
 
 export default defineConfig({
-  plugins: [members(), react(), sandbox()],
+  plugins: [members(), react(), sandbox(), offline()],
   resolve: {
     alias: [
       { find: "@trevon/core", replacement: source("core/index.ts") },
@@ -34,6 +35,7 @@ export default defineConfig({
   preview: { port: Number(process.env.PORT) || 5173, strictPort: true },
   test: {
     environment: "happy-dom",
+    setupFiles: "vitest.setup.ts",
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
   },
 } as any);

@@ -1,3 +1,24 @@
+import "./global.css";
+import { AppStore } from "@trevon/core";
+import dayjs from "dayjs";
+import "dayjs/locale/pt-br";
 import { createRoot } from "react-dom/client";
+import { chooseRoot } from "./chooseRoot";
+import { errorReportingAddress, withSandbox } from "./environment";
+import { registerServiceWorker } from "./registerServiceWorker";
+import { reportFailures } from "./reportFailures";
+import { chooseSandboxRealm } from "./sandboxRealm";
 
-createRoot(document.getElementById("root")!).render("Lumora");
+dayjs.locale("pt-br");
+if (errorReportingAddress) reportFailures(errorReportingAddress);
+if (withSandbox) chooseSandboxRealm();
+
+createRoot(document.getElementById("root")!, {
+  // A screen that breaks shows its error page; the failure is reported all the same.
+  onCaughtError: reportError,
+}).render(chooseRoot(window.location.pathname));
+
+registerServiceWorker("/service-worker.js", {
+  onUpdate: ({ waiting }) => AppStore.updateAvailable(waiting),
+  onSuccess: () => {},
+});

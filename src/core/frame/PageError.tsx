@@ -1,12 +1,15 @@
 import { Button, Stack, Typography } from "@mui/material";
+import type { ReactNode } from "react";
 
 interface Props {
   message?: string;
   onRetry?: () => void;
+  /** Other ways on. */
+  children?: ReactNode;
 }
 
 /** A full-page failure with a way on. */
-export function PageError({ message, onRetry = () => window.location.reload() }: Props) {
+export function PageError({ message, onRetry = () => window.location.reload(), children }: Props) {
   return (
     <Stack
       role="alert"
@@ -21,6 +24,7 @@ export function PageError({ message, onRetry = () => window.location.reload() }:
       <Button variant="contained" onClick={onRetry}>
         Tentar novamente
       </Button>
+      {children}
     </Stack>
   );
 }

@@ -52,7 +52,10 @@ export function buildTheme(primary: string, secondary: string): Theme {
       components: {
         MuiPaper: { defaultProps: { elevation: 0 } },
         MuiCard: { defaultProps: { elevation: 0 } },
-        MuiButton: { defaultProps: { disableElevation: true }, styleOverrides: { root: { minHeight: 44 } } },
+        MuiButton: {
+          defaultProps: { disableElevation: true, disableFocusRipple: true },
+          styleOverrides: { root: { minHeight: 44 } },
+        },
         MuiButtonBase: {
           styleOverrides: {
             root: { "&.Mui-focusVisible": { outline: `2px solid ${secondary}`, outlineOffset: 2 } },

@@ -42,6 +42,15 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return this.#standing.params;
   }
 
+  /** Lets `all` repeat this query until the returned function gives the standing one back. */
+  lendQuery(params: ListParams): () => void {
+    const own = this.#standing.params;
+    this.#standing.params = params;
+    return () => {
+      this.#standing.params = own;
+    };
+  }
+
   /** A query for one request; what it loads lands in `models`, what it sets is gone afterwards. */
   scope() {
     return new Scope<M>(this, this.#defaults);
@@ -80,16 +89,17 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   /** The plain rows of a list request; the store's own records stay as they are. */
-  async rows(params: Record<string, any>): Promise<Attributes<M>[]> {
-    const rows = await this.send<any[]>(this.url(), { query: toJS(params) });
+  async rows(params: Record<string, any>, options?: RequestOptions): Promise<Attributes<M>[]> {
+    const rows = await this.send<any[]>(this.url(), { ...options, query: toJS(params) });
     for (const field of this.numericFields()) {
       for (const row of rows) if (row[field] != null) row[field] = Number(row[field]);
     }
     return rows;
   }
 
-  async count(where?: Where): Promise<number> {
+  async count(where?: Where, options?: RequestOptions): Promise<number> {
     const answer = await this.send<{ count: number }>(`${this.url()}/count`, {
+      ...options,
       query: { where: toJS(where) },
     });
     return answer.count;

@@ -57,6 +57,11 @@ export class Model<T extends object = any> extends Requester {
     return readPath(this.attributes, path);
   }
 
+  /** The value at a path, for sorting and searching long lists: it does not make the record observable. */
+  peek(path: string): any {
+    return readPath(this.#plain ?? this.attributes, path);
+  }
+
   get<K extends keyof T & string>(field: K): T[K] {
     return toJS(this.attributes[field]);
   }

@@ -1,6 +1,9 @@
 import { observable, runInAction } from "mobx";
 import { type RequestOptions, request } from "./api";
 
+/** An untyped answer has the type of the field that keeps it, which is null before the first one only. */
+type Kept<Answer, Field> = 0 extends 1 & Answer ? NonNullable<Field> : Answer;
+
 /** Counts the requests under way and lets only the newest answer of an operation through. */
 export class Requester {
   @observable accessor #pending = 0;
@@ -10,6 +13,7 @@ export class Requester {
   busy = () => this.#pending > 0;
 
   protected async send<T = any>(path: string, options?: RequestOptions): Promise<T> {
+    if (options?.background) return request<T>(path, options);
     runInAction(() => this.#pending++);
     try {
       return await request<T>(path, options);
@@ -22,13 +26,13 @@ export class Requester {
    * Puts the answer into the result field when it arrives. An answer that a newer call of the same
    * operation, or `forget`, has overtaken still reaches its caller, but not the field.
    */
-  protected keep<K extends string, V>(
-    this: Requester & Record<K, V>,
+  protected keep<S extends Requester, K extends keyof S & string, V extends S[K]>(
+    this: S,
     field: K,
     answer: Promise<V>,
-  ): Promise<V> {
-    return this.newest(field, answer, (value) => {
-      (this as Record<K, V>)[field] = value;
+  ): Promise<Kept<V, S[K]>> {
+    return this.newest(field, answer as Promise<any>, (value) => {
+      this[field] = value;
     });
   }
 

@@ -10,6 +10,8 @@ export interface RequestOptions {
   query?: Record<string, any>;
   body?: unknown;
   responseType?: "json" | "blob";
+  /** Does not make the store busy. */
+  background?: boolean;
 }
 
 const TIMEOUT = 60_000;
@@ -28,8 +30,9 @@ export function apiSetup(base: string, token: string | null, options: ApiOptions
   Object.assign(setup, { base, token, options });
 }
 
+/** Adds headers to every later request. */
 export function apiHeaders(headers: Record<string, string>) {
-  setup.headers = headers;
+  setup.headers = { ...setup.headers, ...headers };
 }
 
 export function onLoginExpired(handler: (failure: Failure) => void) {

@@ -17,6 +17,10 @@ export class Failure extends Error {
   }
 }
 
+/** The details of whatever a promise was rejected with. */
+export const detailsOf = (reason: any): FailureDetails =>
+  reason?.error ?? { message: failureMessage(reason), statusCode: 0 };
+
 /** The text to show for whatever a promise was rejected with. */
 export function failureMessage(reason: any): string {
   return reason?.error?.message ?? reason?.message ?? String(reason ?? "Erro inesperado");

@@ -58,7 +58,6 @@ export const Router = observer(function Router({ routes }: { routes: Route[] }) 
 /** A new screen starts at the top of the page. */
 export const ScrollToTop = observer(function ScrollToTop({ children }: { children: ReactNode }) {
   const { pathname } = useRouter();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the path is the trigger
   useLayoutEffect(() => window.scrollTo(0, 0), [pathname]);
   return children;
 });

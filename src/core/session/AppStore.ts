@@ -1,25 +1,45 @@
 import { observable, runInAction } from "mobx";
-import { request } from "../rest/api";
+import { version } from "../../../package.json";
 import { Failure } from "../rest/failure";
 import { detectDevice } from "./device";
+import { type ConfirmCode, readSms, sendCode } from "./phoneCheck";
 
 const TOKEN_KEY = "token";
+
+/** The project at the cloud service that checks telephones and counts usage events. */
+export interface CloudConfig {
+  apiKey: string;
+  authDomain: string;
+  databaseURL: string;
+  projectId: string;
+  storageBucket: string;
+  messagingSenderId: string;
+  appId: string;
+  measurementId: string;
+}
 
 /** The device, the window, and the services that the page gets from them. */
 class ApplicationState {
   readonly device = detectDevice();
   readonly platform = this.device.isMobile ? "mobile-web" : "web";
+  readonly version = version;
 
-  @observable accessor token = localStorage.getItem(TOKEN_KEY);
+  @observable accessor token = sessionStorage.getItem(TOKEN_KEY) ?? localStorage.getItem(TOKEN_KEY);
   @observable accessor windowWidth = window.innerWidth;
   @observable accessor menuFixed = false;
-  @observable accessor menuWidth = 0;
   /** The worker of a newer version that waits to take over. */
   @observable accessor waitingWorker: ServiceWorker | null = null;
 
+  /** Set by the application frame; without it the backend checks telephones and nothing is counted. */
+  cloudConfig: CloudConfig | null = null;
   /** Proof of the last confirmed telephone, for the operations that ask for one. */
   phoneProof: string | null = null;
-  #mobile = "";
+  #confirm: Promise<ConfirmCode> | null = null;
+
+  /** The office menu in pixels: open, or folded to its icons. */
+  get menuWidth() {
+    return this.menuFixed ? 250 : 69;
+  }
 
   constructor() {
     window.addEventListener("resize", () =>
@@ -29,42 +49,78 @@ class ApplicationState {
     );
   }
 
-  keepToken(token: string | null) {
-    if (token) localStorage.setItem(TOKEN_KEY, token);
-    else localStorage.removeItem(TOKEN_KEY);
+  /** Keeps the login for later visits, or for this browser tab only. */
+  keepToken(token: string, { thisTab = false } = {}) {
+    sessionStorage.removeItem(TOKEN_KEY);
+    (thisTab ? sessionStorage : localStorage).setItem(TOKEN_KEY, token);
+    this.#use(token);
+  }
+
+  /** Ends the login of this tab, and leaves the one that it covered to the other tabs. */
+  dropToken() {
+    (sessionStorage.getItem(TOKEN_KEY) ? sessionStorage : localStorage).removeItem(TOKEN_KEY);
+    this.#use(null);
+  }
+
+  /** Goes on without the stored login, which stays stored. */
+  ignoreToken() {
+    this.#use(null);
+  }
+
+  #use = (token: string | null) =>
     runInAction(() => {
       this.token = token;
     });
-  }
+
+  fixMenu = (fixed: boolean) =>
+    runInAction(() => {
+      this.menuFixed = fixed;
+    });
 
   updateAvailable = (worker: ServiceWorker | null) =>
     runInAction(() => {
       this.waitingWorker = worker;
     });
 
-  sendSms = (mobile: string, onSent: (errorCode?: string) => void, _onCode?: (code: string) => void) => {
-    this.#mobile = mobile;
-    this.#report(request("users/send-sms", { method: "POST", body: { mobile } }), onSent);
+  /** Loads the newer version, in which the page starts again. */
+  applyUpdate = () => {
+    const worker = this.waitingWorker;
+    const reload = () => window.location.reload();
+    // Another tab may have accepted the update already.
+    if (worker?.state !== "installed") return reload();
+    navigator.serviceWorker.addEventListener("controllerchange", reload, { once: true });
+    worker.postMessage("skipWaiting");
+  };
+
+  sendSms = (mobile: string, onSent: (errorCode?: string) => void, onCode?: (code: string) => void) => {
+    this.#confirm = this.cloudConfig
+      ? import("./cloud").then(({ sendCode }) => sendCode(this.cloudConfig!, mobile))
+      : sendCode({ mobile });
+    report(this.#confirm, onSent);
+    if (onCode) readSms().then(onCode, () => {});
   };
 
   confirmCode = (code: string, onChecked: (errorCode?: string) => void) => {
-    const answer = request("users/confirm-sms", { method: "POST", body: { mobile: this.#mobile, code } });
-    this.#report(
-      answer.then(({ proof }) => {
-        this.phoneProof = proof;
+    const proof = Promise.resolve(this.#confirm).then((confirm) => confirm!(code));
+    report(
+      proof.then((text) => {
+        this.phoneProof = text;
       }),
       onChecked,
     );
   };
 
-  logGa = (_event: string) => {};
+  logGa = (event: string) => {
+    const config = this.cloudConfig;
+    if (config) import("./cloud").then(({ logEvent }) => logEvent(config, event)).catch(() => {});
+  };
+}
 
-  #report(answer: Promise<unknown>, done: (errorCode?: string) => void) {
-    answer.then(
-      () => done(),
-      (failure) => done((failure instanceof Failure && failure.error.code) || "ERROR"),
-    );
-  }
+function report(answer: Promise<unknown>, done: (errorCode?: string) => void) {
+  answer.then(
+    () => done(),
+    (reason) => done((reason instanceof Failure ? reason.error.code : reason?.code) || "ERROR"),
+  );
 }
 
 export const AppStore = new ApplicationState();

@@ -24,17 +24,21 @@ export interface LoggedUser {
   notifications?: UserNotification[];
 }
 
+type Part<Field extends string> = Field extends keyof LoggedUser
+  ? NonNullable<LoggedUser[Field]> & object
+  : any;
+
 /** The logged user as a record, with the sub-records that the account screens edit. */
 export class LoggedUserModel extends Model<LoggedUser> {
   readonly userDetail = this.#part("userDetail", "user-details");
-  readonly contactData = this.#part("contactData", "contact-datas");
+  readonly contactData = this.#part("contactData", "contact-data");
   readonly account = this.#part("account", "accounts");
 
   urlRoot() {
     return "users";
   }
 
-  #part(field: string, resource: string): Model {
-    return new Model((this.attributes as any)[field] ?? {}, resource);
+  #part<Field extends string>(field: Field, resource: string): Model<Part<Field>> {
+    return new Model<Part<Field>>((this.attributes as any)[field], resource);
   }
 }

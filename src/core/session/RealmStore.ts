@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { apiHeaders } from "../rest/api";
 import { Collection } from "../rest/Collection";
-import type { FailureDetails } from "../rest/failure";
+import { detailsOf, type FailureDetails } from "../rest/failure";
 import { Model } from "../rest/Model";
 
 export interface RealmFlags {
@@ -127,22 +127,18 @@ class RealmCollection extends Collection<RealmModel> {
     return this.#config?.currentRealm ?? {};
   }
 
-  /** Finds the realm of the page by its host name. */
-  async resolve() {
-    runInAction(() => {
-      this.error = null;
-    });
+  /** Finds the realm by the host name of the page; without one the backend answers its only realm. */
+  async resolve(host?: string) {
+    this.overwrite({ error: null });
     try {
-      const config = await this.rpcGet<RealmConfig>("current", { host: window.location.hostname });
+      const config = await this.rpcGet<RealmConfig>("current", { host });
       apiHeaders({ "X-Realm": config.key });
       runInAction(() => {
         this.#config = config;
         this.realmResolved = true;
       });
-    } catch (failure: any) {
-      runInAction(() => {
-        this.error = failure.error;
-      });
+    } catch (failure) {
+      this.overwrite({ error: detailsOf(failure) });
     }
   }
 }

@@ -1,6 +1,7 @@
 import { computed, observable, runInAction } from "mobx";
-import { Failure, type FailureDetails } from "../rest/failure";
+import { detailsOf, type FailureDetails } from "../rest/failure";
 import { Requester } from "../rest/Requester";
+import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "./AppStore";
 import { type LoggedUser, LoggedUserModel, type UserFlags, type UserNotification } from "./LoggedUser";
 import { RealmStore } from "./RealmStore";
@@ -49,13 +50,16 @@ class UserSession extends Requester {
     });
     try {
       await this.newest("loggedInstance", this.send<LoggedUser>("users/current"), (user) => {
+        const enters = !this.logged;
         this.loggedInstance = new LoggedUserModel(user);
         this.notifications = user.notifications ?? [];
         this.error = null;
+        // In the same step, so that no screen is drawn without what the hook chooses.
+        if (enters) this.hooks.onLogin();
       });
     } catch (failure) {
-      // A failed refresh must not throw out a user who is at work.
-      if (!this.logged) this.#fail(failure);
+      // A failed refresh must not throw out a user who is at work, and a login that ended has said why.
+      if (!this.logged && AppStore.token) this.overwrite({ error: detailsOf(failure) });
       throw failure;
     } finally {
       runInAction(() => {
@@ -66,27 +70,29 @@ class UserSession extends Requester {
 
   /** Takes up the login of an earlier visit. */
   async restore() {
-    if (AppStore.token) await this.#enter().catch(() => {});
+    if (AppStore.token) await this.current().catch(() => {});
   }
 
   async login(username: string, password: string) {
-    await this.enterWith(await this.send<{ token: string }>("users/login", post({ username, password })));
-  }
-
-  /** Opens the login that the backend granted. */
-  async enterWith({ token }: { token: string }) {
+    const { token } = await this.rpc("login", { username, password });
     AppStore.keepToken(token);
-    await this.#enter();
+    await this.current();
   }
 
-  async #enter() {
+  /** Opens the login that the backend granted to the owner of a link, a code or a proof. */
+  async enterWith({ token }: { token: string }, options?: { thisTab: boolean }) {
+    runInAction(() => {
+      AppStore.keepToken(token, options);
+      RouterStore.replace("/");
+    });
     await this.current();
-    runInAction(this.hooks.onLogin);
   }
 
   logout = () => {
-    if (AppStore.token) this.send("users/logout", post({})).catch(() => {});
+    this.rpc("logout").catch(() => {});
     this.#leave(null);
+    // The next user starts at the beginning, not where this one stopped.
+    RouterStore.replace("/");
   };
 
   /** The backend no longer accepts the login. */
@@ -94,15 +100,9 @@ class UserSession extends Requester {
     this.#leave({ message: "Sua sessão expirou. Entre novamente para continuar.", statusCode: 401 });
 
   #leave(error: FailureDetails | null) {
-    AppStore.keepToken(null);
+    AppStore.dropToken();
     this.overwrite({ loggedInstance: null, notifications: [], error });
     runInAction(this.hooks.onLogout);
-  }
-
-  #fail(failure: unknown) {
-    runInAction(() => {
-      this.error = failure instanceof Failure ? failure.error : { message: String(failure), statusCode: 0 };
-    });
   }
 
   rpc = <A = any>(operation: string, body?: unknown) => this.send<A>(`users/${operation}`, post(body ?? {}));

@@ -1,0 +1,39 @@
+import { type BrowserContext, chromium, type Page } from "playwright-core";
+import { afterAll, beforeAll, inject } from "vitest";
+import { findBrowser } from "../scripts/setup.js";
+
+const PHONE = {
+  viewport: { width: 390, height: 844 },
+  isMobile: true,
+  hasTouch: true,
+  userAgent:
+    "Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0 Mobile Safari/537.36",
+};
+const DESKTOP = { viewport: { width: 1440, height: 900 } };
+
+/** A fresh browser for the journeys of a file; each call opens a device without a login. */
+export function useBrowser() {
+  let browser: Awaited<ReturnType<typeof chromium.launch>>;
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: findBrowser() });
+  });
+  afterAll(() => browser?.close());
+
+  return async (device: "phone" | "desktop"): Promise<{ page: Page; context: BrowserContext }> => {
+    const context = await browser.newContext({
+      ...(device === "phone" ? PHONE : DESKTOP),
+      baseURL: inject("address"),
+      locale: "pt-BR",
+      timezoneId: "America/Sao_Paulo",
+    });
+    context.setDefaultTimeout(15_000);
+    return { page: await context.newPage(), context };
+  };
+}
+
+export async function login(page: Page, cpf: string) {
+  await page.goto("/");
+  await page.getByLabel("CPF").fill(cpf);
+  await page.getByLabel("Senha", { exact: true }).fill("lumora123");
+  await page.getByRole("button", { name: "Entrar" }).click();
+}

@@ -1,0 +1,135 @@
+import { hasList, hasMany, type Tables } from "../core/tables.ts";
+
+/** The menu of the office: groups with their sections. */
+const menu: Record<string, [path: string, label: string][]> = {
+  Campanhas: [
+    ["/campaigns/list", "Campanhas"],
+    ["/campaigns/cards", "Campanhas do mês"],
+    ["/campaigns/products", "Produtos"],
+    ["/campaigns/audience", "Audiência"],
+    ["/campaigns/target-groups", "Grupos de metas"],
+    ["/campaigns/targets", "Metas"],
+    ["/campaigns/reward-distributions", "Distribuição de prêmios"],
+    ["/campaigns/banners", "Banners"],
+    ["/campaigns/regulations", "Regulamentos"],
+    ["/campaigns/ranking", "Ranking"],
+  ],
+  Validação: [
+    ["/validation/validations", "Lotes de validação"],
+    ["/validation/approvals", "Aprovação de lotes"],
+    ["/validation/records", "Validações"],
+    ["/validation/sales", "Vendas registradas"],
+  ],
+  Prêmios: [
+    ["/awards/catalogue", "Catálogo"],
+    ["/awards/app", "Prêmios por aplicativo"],
+    ["/awards/blocks", "Bloqueios"],
+    ["/awards/exchanges", "Trocas"],
+    ["/awards/deliveries", "Entregas"],
+    ["/awards/permissions", "Permissões"],
+  ],
+  Financeiro: [
+    ["/finance/vendor", "Financeiro do fornecedor"],
+    ["/finance/credits", "Créditos"],
+    ["/finance/manual-payments", "Pagamentos manuais"],
+  ],
+  Consumidores: [
+    ["/consumers/send", "Enviar prêmio"],
+    ["/consumers/rewards", "Prêmios enviados"],
+    ["/consumers/requests", "Solicitações"],
+  ],
+  Gerenciar: [
+    ["/manage/users", "Usuários"],
+    ["/manage/stores", "Lojas"],
+    ["/manage/networks", "Redes"],
+    ["/manage/vendors", "Fornecedores"],
+    ["/manage/roles", "Perfis de acesso"],
+    ["/manage/role-overview", "Solicitações de cargo"],
+    ["/manage/role-approval", "Aprovação de cargos"],
+  ],
+  Comunicação: [
+    ["/communication/news", "Comunicados"],
+    ["/communication/notifications", "Notificações"],
+  ],
+  Dashboards: [
+    ["/dashboards/sales", "Vendas"],
+    ["/dashboards/invoices", "Notas fiscais"],
+    ["/dashboards/participation", "Participação"],
+    ["/dashboards/adoption", "Adesão das redes"],
+    ["/dashboards/points", "Pontos"],
+    ["/dashboards/seller-score", "Score dos vendedores"],
+  ],
+  Relatórios: [
+    ["/reports/vendor", "Relatórios do fornecedor"],
+    ["/reports/custom", "Relatórios personalizados"],
+    ["/reports/access", "Acesso administrativo"],
+    ["/reports/tax", "Relatório tributário"],
+    ["/reports/tickets", "Atendimentos"],
+    ["/reports/productivity", "Produtividade"],
+    ["/reports/invites", "Convites"],
+    ["/reports/sale-registrations", "Registros de vendas"],
+  ],
+  Cargas: [
+    ["/loads/system", "Cargas do sistema"],
+    ["/loads/sale-sheets", "Planilhas de vendas"],
+    ["/loads/card-sheets", "Planilhas de cartões"],
+    ["/loads/auction", "Leilão"],
+  ],
+  Master: [
+    ["/master/known-products", "Produtos conhecidos"],
+    ["/master/campaign-details", "Rastreamento de campanha"],
+    ["/master/checkpoints", "Versões de hierarquia"],
+    ["/master/test-users", "Usuários de teste"],
+    ["/master/activations", "Ativações"],
+  ],
+  Migração: [["/migration", "Migração de planos"]],
+};
+
+/** Each role with the groups, or single sections, that it opens. */
+const roles: [id: number, name: string, description: string, opens: string[]][] = [
+  [1, "Administrador Master", "Acesso a toda a plataforma", Object.keys(menu)],
+  [
+    2,
+    "Administrador",
+    "Campanhas, validações e relatórios de um fornecedor",
+    Object.keys(menu).filter((group) => !["Master", "Cargas", "Migração"].includes(group)),
+  ],
+  [3, "Operacional Lumora", "Operação diária da plataforma", ["Validação", "Prêmios", "Gerenciar", "Cargas"]],
+  [4, "Suporte N1", "Atendimento aos participantes", ["/manage/users", "/manage/stores", "/reports/tickets"]],
+  [5, "Financeiro", "Créditos, pagamentos e impostos", ["Financeiro", "/reports/tax"]],
+  [6, "Marketing", "Comunicação com os participantes", ["Comunicação", "/campaigns/banners"]],
+  [9, "Varejo", "Acompanhamento das lojas de uma rede", ["/manage/stores", "Dashboards", "/reports/vendor"]],
+];
+
+export default {
+  "access-routes": {
+    rows: () =>
+      Object.entries(menu).flatMap(([group, sections], i) => {
+        const id = (i + 1) * 100;
+        return [
+          { id, key: null, label: group, accessRouteId: null },
+          ...sections.map(([key, label], j) => ({ id: id + j + 1, key, label, accessRouteId: id })),
+        ];
+      }),
+    relations: { accessRoutes: hasMany("access-routes") },
+  },
+  roles: {
+    rows({ db }) {
+      const routes = db.rows("access-routes");
+      return roles.map(([id, name, description, opens]) => {
+        const opened = routes.filter((route) => {
+          const parent = db.find("access-routes", route.accessRouteId);
+          return opens.includes(route.key) || opens.includes((parent ?? route).label);
+        });
+        const groups = opened.map((route) => route.accessRouteId ?? route.id);
+        return {
+          id,
+          name,
+          description,
+          accessRouteIds: [...new Set([...groups, ...opened.map((route) => route.id)])],
+        };
+      });
+    },
+    relations: { accessRoutes: hasList("access-routes") },
+  },
+} satisfies Tables;

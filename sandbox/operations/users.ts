@@ -1,0 +1,171 @@
+import type { Database } from "../core/database.ts";
+import { fail } from "../core/failure.ts";
+import type { Include } from "../core/filter.ts";
+import type { Call, Operations } from "../core/operations.ts";
+import { requestedStores } from "../data/access.ts";
+import { hasPassword } from "./login.ts";
+
+/** What the screens read of the logged user. */
+const profile: Include = [
+  "account",
+  "roles",
+  "store",
+  "userCards",
+  "userRoleRequests",
+  "userDocumentValidation",
+  { userDetail: "bank", vendors: "company", merchants: "company", storeManager: "account" },
+  { contactData: { city: "state" } },
+  {
+    seller: [
+      "realmRoleDetail",
+      "userSellerManagers",
+      { store: ["customStore", { merchant: "company", contactData: { city: "state" } }] },
+    ],
+  },
+];
+
+export default {
+  "GET users/current": ({ user, realm, db, adminLogin }) => {
+    if (user.needsNewerApp) {
+      fail(426, "Esta versão do aplicativo não é mais aceita. Atualize para continuar.", {
+        code: "UPGRADE_NEEDED",
+      });
+    }
+    const [logged] = db.list("users", { where: { id: user.id }, include: profile });
+    const notifications = db.list("notifications", {
+      where: { userId: user.id, result: null, notificationStatusId: { neq: 1 } },
+      include: { notificationBatch: "notificationType" },
+    });
+    const countStores = logged!.seller?.managedStores.length || Number(Boolean(logged!.seller));
+    return { ...logged, realm: realm.name, countStores, notifications, adminLogin };
+  },
+  "GET accounts/my": ({ user, db }) => db.by("accounts", "id", user.accountId),
+  "GET access-routes/my": ({ user, db }) => {
+    const opened = new Set(user.roleIds.flatMap((id) => db.find("roles", id)?.accessRouteIds ?? []));
+    return db.rows("access-routes").filter((route) => opened.has(route.id));
+  },
+
+  "POST users/send-verification": ({ user, db }) => {
+    db.update("users", user.id, { verificationSentAt: new Date().toISOString() });
+  },
+  "POST users/exist": ({ body, db }) => {
+    const digits = String(body?.cpf ?? "").replace(/\D/g, "");
+    if (!digits) return null;
+    const cpf = digits.padStart(11, "0");
+    const field = body.field === "username" ? "username" : "cpf";
+    const known =
+      db.by("users", field, cpf)[0] ?? (body.createIfNotExist ? invite(db, cpf, body) : undefined);
+    return known ? { id: known.id, name: known.name } : null;
+  },
+  "POST users/update-data": async ({ body, db, user }) => {
+    if (!(await hasPassword(db, user, body?.password))) {
+      fail(422, "A senha está incorreta.", { code: "INVALID_PASSWORD" });
+    }
+    const cpf = String(body.cpf ?? "").replace(/\D/g, "");
+    const mobile = String(body.mobile ?? "").replace(/\D/g, "");
+    if (cpf && cpf !== user.cpf && db.by("users", "cpf", cpf).length > 0)
+      fail(422, "Este CPF já está cadastrado.");
+    db.update("users", user.id, {
+      email: body.email,
+      emailVerified: user.emailVerified && body.email === user.email,
+      mobile,
+      mobileVerified: user.mobileVerified && mobile === user.mobile,
+      ...(!user.cpfVerified && cpf && { cpf, cpfVerified: true }),
+      dataConfirmed: true,
+    });
+    if (body.mothersName) db.update("user-details", user.userDetailId, { motherName: body.mothersName });
+  },
+  "POST users/change-preference-award": ({ body, db, user }) => {
+    const { preferenceAwardId } = db.update("users", user.id, {
+      preferenceAwardId: Number(body?.preferenceAwardId),
+    });
+    return { preferenceAwardId };
+  },
+
+  /** The work place of a user: changed at once, or asked of the manager where the realm has roles. */
+  "POST users/store": (call) => {
+    const { body, db, user, realm } = call;
+    const userId = body?.userId ?? user.id;
+    if (userId !== user.id && !user.isOfficeUser)
+      fail(403, "Você só pode alterar o seu próprio local de trabalho.");
+    const stores = (body?.stores ?? []).map((store: any) => resolveStore(call, store));
+    if (stores.length === 0) fail(422, "Informe o seu local de trabalho.");
+    const { userSellerManagers = [], roleDetail, editReason } = body;
+    const role = db.by("realm-role-details", "realmId", realm.id).find(({ key }) => key === roleDetail);
+    if (realm.useRoleInput && role && !user.isOfficeUser) {
+      const request = {
+        userId,
+        realmRoleDetailId: role.id,
+        ...requestedStores(
+          db,
+          stores.map(({ id }: { id: number }) => id),
+        ),
+        userSellerManagers,
+      };
+      const pending = { managerUserId: null, confirmedAt: null, reprovedAt: null };
+      db.insert("user-role-requests", {
+        ...request,
+        editReason,
+        ...pending,
+        created: new Date().toISOString(),
+      });
+      return stores[0];
+    }
+    const [seller] = db.by("sellers", "userId", userId);
+    const workPlace = {
+      storeId: stores[0].id,
+      managedStores: role?.isMultipleStore ? stores.map(({ id }: { id: number }) => id) : [],
+      userSellerManagers,
+      ...(roleDetail && { roleDetail }),
+    };
+    if (seller) db.update("sellers", seller.id, workPlace);
+    else db.insert("sellers", { userId, roleDetail: "VENDEDOR", ...workPlace });
+    return stores[0];
+  },
+} satisfies Operations;
+
+/** A user who has yet to choose a password. */
+export function invite(db: Database, cpf: string, { email, storeId, realm }: any) {
+  const user = db.insert("users", {
+    name: "Novo participante",
+    cpf,
+    username: cpf,
+    email: email || null,
+    realm: realm ?? "lumora",
+    enabled: true,
+    isOfficeUser: false,
+    isManager: false,
+    roleIds: [],
+    vendorIds: [],
+    merchantIds: [],
+    userDetailId: db.insert("user-details", {}).id,
+  });
+  db.update("users", user.id, {
+    accountId: db.insert("accounts", { userId: user.id, currentBalance: 0 }).id,
+  });
+  db.insert("credentials", { id: user.id, password: null });
+  if (storeId) db.insert("sellers", { userId: user.id, storeId, roleDetail: "VENDEDOR", managedStores: [] });
+  return user;
+}
+
+/** A store as the screens send it: found, given by its id, or still unknown with the name of its network. */
+function resolveStore({ db }: Call, given: any) {
+  const id = typeof given === "object" ? given?.id : given;
+  const known = db.find("stores", id);
+  if (known) return known;
+  if (!given?.requiredMerchant || !given.merchant) return fail(422, "Não encontramos a loja informada.");
+  const name = String(given.merchant);
+  const merchant =
+    db
+      .rows("merchants")
+      .find(({ alternativeName }) => alternativeName.toLowerCase() === name.toLowerCase()) ??
+    db.insert("merchants", { alternativeName: name, company: { name, enabled: true }, validated: false });
+  const cnpj = String(given.findValue ?? "").replace(/\D/g, "");
+  return db.insert("stores", {
+    name,
+    stateDocument: name,
+    cnpj,
+    inputConfig: "IMAGE",
+    merchantId: merchant.id,
+  });
+}

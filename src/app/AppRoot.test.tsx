@@ -1,0 +1,154 @@
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { apiHeaders, RouterStore, UserStore } from "@trevon/core";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createSandbox } from "../../sandbox/index.ts";
+import { AppRoot } from "./AppRoot";
+import { chooseRoot } from "./chooseRoot";
+
+const SELLER = "10000000108";
+const MASTER = "10000000361";
+const NEWCOMER = "10000000795";
+const BLOCKED = "10000000876";
+const OUTDATED = "10000000957";
+
+let requests: string[];
+
+beforeEach(() => {
+  const sandbox = createSandbox();
+  requests = [];
+  vi.stubGlobal("fetch", (url: string, init?: RequestInit) => {
+    const request = new Request(new URL(url, "http://localhost"), init);
+    requests.push(new URL(request.url).pathname);
+    return sandbox(request);
+  });
+});
+
+afterEach(() => {
+  cleanup();
+  UserStore.logout();
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+function open(path = "/", realm = "lumora") {
+  apiHeaders({ "X-Sandbox-Realm": realm });
+  RouterStore.replace(path);
+  return render(<AppRoot />);
+}
+
+const user = userEvent.setup();
+const type = async (label: string, text: string) => user.type(await screen.findByLabelText(label), text);
+const press = async (name: string) => user.click(await screen.findByRole("button", { name }));
+
+async function login(username: string, password = "lumora123") {
+  await type("CPF", username);
+  await type("Senha", password);
+  await press("Entrar");
+}
+
+const post = async (path: string, body: object, token = "") => {
+  const headers = { Authorization: `Bearer ${token}` };
+  return (await fetch(path, { method: "POST", headers, body: JSON.stringify(body) })).json();
+};
+
+test("a wrong password leaves the form as it was, the right one leads inside until the logout", async () => {
+  const { unmount } = open("/campaign/7");
+  await login(SELLER, "errada");
+  expect((await screen.findByRole("alert")).textContent).toBe("CPF ou senha incorretos.");
+  expect(screen.getByLabelText<HTMLInputElement>("CPF").value).toBe("100.000.001-08");
+
+  await user.clear(screen.getByLabelText("Senha"));
+  await type("Senha", "lumora123{Enter}{Enter}");
+  await screen.findByText(/Marina Duarte/);
+  expect(RouterStore.pathname).toBe("/campaign/7");
+  expect(requests.filter((path) => path.endsWith("login"))).toHaveLength(2);
+
+  unmount();
+  open();
+  await screen.findByText(/Marina Duarte/);
+  await press("Sair");
+  await screen.findByLabelText("CPF");
+});
+
+test("a first access confirms the telephone, then chooses a password that keeps the rules", async () => {
+  open();
+  await login(NEWCOMER, "qualquer");
+  await press("Receber código por SMS");
+  await type("Código", "123456{Enter}");
+  await type("Senha", "curta{Enter}");
+  await screen.findByText("Pelo menos 8 caracteres");
+  await type("Senha", "-mas-longa-1{Enter}");
+  await screen.findByText(/Bianca Farias/);
+  expect(RouterStore.pathname).toBe("/");
+});
+
+test("the link for a forgotten password opens the login with the new one", async () => {
+  const mail = vi.spyOn(console, "info").mockImplementation(() => {});
+  open("/forgotten-password").unmount();
+  open("/forgotten-password");
+  await type("CPF", `${SELLER}{Enter}`);
+  await screen.findByText("Confira o seu e-mail");
+  cleanup();
+
+  const [, link] = /(\/password\/\S+)/.exec(mail.mock.calls.flat().join(" "))!;
+  open(link);
+  await type("Nova senha", "outra-senha-1{Enter}");
+  await screen.findByText(/Marina Duarte/);
+  expect(RouterStore.pathname).toBe("/");
+});
+
+test("an administrative link leaves the login of the other tabs alone", async () => {
+  const { token } = await post("/api/users/login", { username: MASTER, password: "lumora123" });
+  const { code } = await post("/api/users/generate-qr", { userId: 1 }, token);
+  localStorage.setItem("token", token);
+  open(`/master-login/lumora/${code}`);
+  await screen.findByText(/Marina Duarte/);
+  expect(UserStore.adminLogin).toBe(true);
+  await press("Sair");
+  expect(localStorage.getItem("token")).toBe(token);
+});
+
+test("a login that has expired says so", async () => {
+  localStorage.setItem("token", "old");
+  open();
+  await screen.findByText(/Sua sessão expirou/);
+});
+
+test("what keeps a user out is shown in place of the screens", async () => {
+  open();
+  await login(OUTDATED);
+  await screen.findByText("Atualize o aplicativo");
+  cleanup();
+  UserStore.logout();
+
+  open();
+  await screen.findByLabelText("CPF");
+  await post("/sandbox/next", { path: "users/current", status: 500, message: "Estamos em manutenção." });
+  await login(SELLER);
+  await screen.findByText("Estamos em manutenção.");
+  await press("Sair");
+  await screen.findByLabelText("CPF");
+});
+
+test("a realm has its own login name and texts", async () => {
+  open("/", "codigo");
+  const code = await screen.findByLabelText<HTMLInputElement>("Código do vendedor");
+  await user.type(code, "9a1x0b15");
+  expect(code.value).toBe("101");
+  cleanup();
+
+  open("/", "vek");
+  await login(BLOCKED);
+  expect((await screen.findByRole("alert")).innerHTML).toContain("dúvidas, envie um e-mail para <b>contato@");
+});
+
+test.each([
+  ["/", true],
+  ["/activation", true],
+  ["/ACT/1", true],
+  ["/act/123", false],
+  ["/comm", false],
+])("%s: the main application is %s", (path, isMain) => {
+  expect(chooseRoot(path).type === AppRoot).toBe(isMain);
+});

@@ -1,0 +1,19 @@
+import { CssBaseline } from "@mui/material";
+import { ThemeProvider } from "@mui/material/styles";
+import { AppStore, apiSetup, buildTheme, type Route, Router } from "@trevon/core";
+import { useState } from "react";
+import { primaryColor, secondaryColor } from "./brand";
+
+/** A root for pages that are open to everyone. */
+export function PublicApp({ api, routes }: { api: string; routes: Route[] }) {
+  const [theme] = useState(() => {
+    apiSetup(api, AppStore.token, AppStore);
+    return buildTheme(primaryColor, secondaryColor);
+  });
+  return (
+    <ThemeProvider theme={theme}>
+      <CssBaseline />
+      <Router routes={routes} />
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,20 @@
+// The settings of the build; .env.example explains each.
+const settings = import.meta.env;
+
+export const api = `${settings.VITE_API_HOST ?? ""}/api/`;
+
+export const cloudConfig = settings.VITE_CLOUD_API_KEY
+  ? {
+      apiKey: settings.VITE_CLOUD_API_KEY,
+      authDomain: settings.VITE_CLOUD_AUTH_DOMAIN,
+      databaseURL: settings.VITE_CLOUD_DATABASE_URL,
+      projectId: settings.VITE_CLOUD_PROJECT_ID,
+      storageBucket: settings.VITE_CLOUD_STORAGE_BUCKET,
+      messagingSenderId: settings.VITE_CLOUD_SENDER_ID,
+      appId: settings.VITE_CLOUD_APP_ID,
+      measurementId: settings.VITE_CLOUD_MEASUREMENT_ID,
+    }
+  : undefined;
+
+export const { VITE_SENTRY_DSN: errorReportingAddress, VITE_SANDBOX: withSandbox } = settings;
+export const { VITE_APP_URL: appUrl, VITE_APP_EMAIL: appEmail, VITE_PRIVACY_URL: privacyUrl } = settings;

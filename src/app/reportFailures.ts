@@ -1,0 +1,32 @@
+type Uncaught = ErrorEvent | PromiseRejectionEvent;
+
+/** Reports uncaught failures to the service at this address, which is loaded when the first one happens. */
+export function reportFailures(address: string) {
+  const events = ["error", "unhandledrejection"] as const;
+  const early: Uncaught[] = [];
+
+  async function handleFailure(event: Uncaught) {
+    if (early.push(event) > 1) return;
+    const { captureException, init } = await import("@sentry/browser");
+    for (const name of events) window.removeEventListener(name, handleFailure);
+    init({
+      dsn: address,
+      dataCollection: {
+        userInfo: false,
+        cookies: false,
+        httpHeaders: false,
+        httpBodies: [],
+        urlQueryParams: false,
+      },
+      beforeSend: withoutCodes,
+      beforeBreadcrumb: withoutCodes,
+    });
+    for (const event of early) captureException("reason" in event ? event.reason : event.error);
+  }
+
+  for (const name of events) window.addEventListener(name, handleFailure);
+}
+
+/** Whoever knows the address of a login link can log in with it. */
+const withoutCodes = <T>(report: T): T =>
+  JSON.parse(JSON.stringify(report).replace(/\/(password|master-login)\/[^"\s?#]+/g, "/$1/..."));

@@ -1,0 +1,38 @@
+import { UserStore } from "@trevon/core";
+import {
+  campaignsStore,
+  campaignUsersStore,
+  checklistsStore,
+  enabledAwardGroupsStore,
+  myAwardExchangesStore,
+  mySalesStore,
+  myTransactionsStore,
+  salesStore,
+  storesStore,
+  ticketsStore,
+  userScoresStore,
+} from "stores";
+import { chooseCompany, storedCompany } from "./company";
+
+/** Chooses the company on whose behalf the user works. */
+export function onLogin() {
+  const { vendors = [], merchants = [] } = UserStore.logged!;
+  const [vendor] = vendors;
+  chooseCompany(vendor ?? null, merchants[0] ?? null);
+  if (vendor?.company?.companyConfig?.checklistEnabled) checklistsStore.checklistEnabled = true;
+  const stored = storedCompany();
+  if (stored) chooseCompany(stored.vendor, stored.merchant);
+}
+
+/** Clears what the stores hold of the participant, so that the next user never sees it. */
+export function onLogout() {
+  storesStore.forget({ sellerStore: null, called: false });
+  salesStore.forget({ userSalesResult: [], countValidatingResult: 0 });
+  enabledAwardGroupsStore.forget({ availableResult: [] });
+  campaignsStore.forget({ managerAvailableResult: [], availableResult: [] });
+  campaignUsersStore.forget({ availableResult: [] });
+  ticketsStore.forget({ pendingResult: null });
+  userScoresStore.forget({ workingModel: null });
+  for (const store of [mySalesStore, myTransactionsStore, myAwardExchangesStore, ticketsStore])
+    store.reset([]);
+}

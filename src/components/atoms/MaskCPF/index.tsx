@@ -1,0 +1,1 @@
+export { MaskCPF as default } from "../../../draft/masks";

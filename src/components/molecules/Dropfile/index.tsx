@@ -1,0 +1,222 @@
+import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
+import ErrorOutlined from "@mui/icons-material/ErrorOutlined";
+import InsertDriveFile from "@mui/icons-material/InsertDriveFileOutlined";
+import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
+import { ResourceLoader } from "@trevon/core";
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from "react";
+import { type FileRejection, useDropzone } from "react-dropzone";
+import { loadInstructionStore } from "stores";
+import { usePictureChooser } from "../../../draft/molecules/PhotoButton/usePictureChooser";
+import { UploadProgress } from "../Uploader/UploadProgress";
+import { useSentFile } from "../Uploader/useSentFile";
+import { useUpload } from "../Uploader/useUpload";
+import { useStyles } from "./styles";
+
+export interface DropfileRef {
+  /** Forgets the file and any failure, and reports that there is no file. */
+  handleReset: () => void;
+}
+
+interface Props {
+  ref?: Ref<DropfileRef>;
+  /** The key of the stored file. */
+  value?: string | null;
+  /** Gets the key and the file's own name, or null when the file is removed. */
+  onUploadFinish?: (key: string | null, name?: string) => void;
+  sheetOnly?: boolean;
+  imageOnly?: boolean;
+  /** Accepted types as a file input takes them, when neither of the two is set. */
+  accept?: string;
+  folder?: string;
+  label?: string;
+  noLabel?: boolean;
+  error?: ReactNode;
+  disabled?: boolean;
+  /** Gets the load instruction that fits the stored sheet, before the upload is reported. */
+  loadInstructionResult?: (instruction: any) => void;
+  loadInstructionKey?: string;
+  className?: string;
+}
+
+const SHEETS = ".xlsx,.xls,.csv,.txt";
+
+/** Stored names begin with 36 characters that make them unique, and a separator. */
+const shownName = (key: string) => {
+  const stored = key.split("/").at(-1)!;
+  return stored.slice(37) || stored;
+};
+
+/** The drop zone wants endings below a content type; this one belongs to no file. */
+const byType = (accept: string) => {
+  const types = accept.split(",").map((type) => type.trim());
+  return {
+    ...Object.fromEntries(types.filter((type) => type.includes("/")).map((type) => [type, []])),
+    "application/x-by-ending": types.filter((type) => type.startsWith(".")),
+  };
+};
+
+/** An area that takes one file, by drop or choice, and uploads it at once. */
+export default function Dropfile({
+  ref,
+  value,
+  onUploadFinish,
+  sheetOnly,
+  imageOnly,
+  accept = sheetOnly ? SHEETS : imageOnly ? "image/*" : undefined,
+  folder = "temp/",
+  label = "Solte aqui ou clique para selecionar um arquivo.",
+  noLabel,
+  error,
+  disabled,
+  loadInstructionResult,
+  loadInstructionKey = "PRE_SALES",
+  className,
+}: Props) {
+  const { classes, cx } = useStyles();
+  const [name, setName] = useState("");
+  /** Empty for a transfer that broke off. */
+  const [failure, setFailure] = useState<string | null>(null);
+  const [loadedPicture, setLoadedPicture] = useState<string>();
+  const { sent, setSent, preview } = useSentFile(value);
+  const { progress, start, cancel } = useUpload({
+    folder,
+    onStart: (file) => {
+      setFailure(null);
+      setName(file.name);
+    },
+    beforeFinish: async ({ filename }) => {
+      if (!loadInstructionResult) return;
+      try {
+        loadInstructionResult(await loadInstructionStore.getOne(filename, loadInstructionKey));
+      } catch (reason) {
+        console.error(reason);
+      }
+    },
+    onFinish: ({ filename }, file) => {
+      setSent({ file, value: filename });
+      onUploadFinish?.(filename, file.name);
+    },
+    onError: () => setFailure(""),
+  });
+
+  const key = value || sent?.value;
+  const uploading = progress !== null;
+  const takesFile = !disabled && !key && !uploading;
+
+  const handleDrop = ([file]: File[], rejected: FileRejection[]) => {
+    if (!takesFile) return;
+    if (file && !rejected.length) start(file);
+    else setFailure(rejected.length > 1 ? "Arraste apenas um arquivo" : "Arquivo em formato inválido");
+  };
+  const handleReset = () => {
+    cancel();
+    setFailure(null);
+    setSent(null);
+    onUploadFinish?.(null);
+  };
+  useImperativeHandle(ref, () => ({ handleReset }));
+
+  const { getRootProps, getInputProps, inputRef, open, isDragActive } = useDropzone({
+    accept: useMemo(() => accept && byType(accept), [accept]) || undefined,
+    multiple: false,
+    noClick: true,
+    noKeyboard: true,
+    // Stays enabled: a file dropped on a switched-off zone would replace the page.
+    onDrop: handleDrop,
+  });
+  const { choosePicture, question } = usePictureChooser(inputRef);
+
+  const picture = key && imageOnly ? preview || ResourceLoader.load(key) : undefined;
+  const isPictured = Boolean(picture) && loadedPicture === picture;
+  const hasError = Boolean(error) || (failure !== null && !key);
+
+  const content = () => {
+    if (key) {
+      return (
+        <>
+          {picture ? (
+            <img
+              src={picture}
+              alt="Imagem"
+              className={classes.picture}
+              onLoad={() => setLoadedPicture(picture)}
+            />
+          ) : (
+            <>
+              <InsertDriveFile color="success" fontSize="large" />
+              <Typography variant="body2">{shownName(key)}</Typography>
+            </>
+          )}
+          {!disabled && (
+            <Button
+              size="small"
+              color="secondary"
+              className={isPictured ? classes.onPicture : undefined}
+              onClick={handleReset}
+            >
+              {imageOnly ? "Remover imagem" : "Remover arquivo"}
+            </Button>
+          )}
+        </>
+      );
+    }
+    if (uploading) {
+      return (
+        <>
+          <Typography variant="body2">Enviando: {name}</Typography>
+          <UploadProgress value={progress} />
+        </>
+      );
+    }
+    if (failure !== null) {
+      return (
+        <>
+          <Typography variant="body2" component="div" role="alert">
+            <ErrorOutlined color="error" titleAccess={failure ? undefined : "Falha no envio"} />
+            <div>{failure}</div>
+          </Typography>
+          <Button size="small" color="secondary" disabled={disabled} onClick={handleReset}>
+            Fazer upload de outro arquivo
+          </Button>
+        </>
+      );
+    }
+    return (
+      <ButtonBase
+        className={classes.chooser}
+        disabled={disabled}
+        aria-label={noLabel ? label : undefined}
+        onClick={() => (imageOnly ? choosePicture() : open())}
+      >
+        <CloudUpload fontSize="large" />
+        {!noLabel && label}
+      </ButtonBase>
+    );
+  };
+
+  return (
+    <div>
+      <div
+        {...getRootProps({
+          className: cx(
+            classes.root,
+            Boolean(key) && classes.holding,
+            hasError && classes.failed,
+            isDragActive && takesFile && classes.dragged,
+            isPictured && classes.pictured,
+            className,
+          ),
+        })}
+      >
+        <input {...getInputProps({ accept, "aria-hidden": true })} />
+        {content()}
+      </div>
+      {error && (
+        <FormHelperText error role="alert">
+          {error}
+        </FormHelperText>
+      )}
+      {question}
+    </div>
+  );
+}

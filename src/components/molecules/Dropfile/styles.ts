@@ -1,0 +1,42 @@
+import { makeStyles } from "tss-react/mui";
+
+export const useStyles = makeStyles()((theme) => ({
+  root: {
+    position: "relative",
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing(1),
+    minHeight: 150,
+    padding: theme.spacing(2),
+    border: "1px dashed #b4bac2",
+    borderRadius: theme.shape.borderRadius,
+    background: "#f5f6f8",
+    overflowWrap: "anywhere",
+    textAlign: "center",
+  },
+  dragged: { borderColor: theme.palette.secondary.main, background: theme.palette.secondary.transparency },
+  failed: { border: `1px solid ${theme.palette.error.main}` },
+  holding: { border: `1px solid ${theme.palette.success.main}` },
+  pictured: { padding: 0, border: 0, overflow: "hidden" },
+  chooser: {
+    position: "absolute",
+    inset: 0,
+    flexDirection: "column",
+    gap: theme.spacing(1),
+    padding: theme.spacing(2),
+    borderRadius: "inherit",
+    color: theme.palette.text.secondary,
+    font: "inherit",
+    fontSize: theme.typography.body2.fontSize,
+    "&.Mui-disabled": { opacity: 0.5 },
+  },
+  picture: { display: "block", maxWidth: "100%", maxHeight: 320, objectFit: "contain" },
+  onPicture: {
+    position: "absolute",
+    bottom: theme.spacing(1),
+    background: "rgba(255, 255, 255, 0.92)",
+    "&:hover": { background: "#fff" },
+  },
+}));

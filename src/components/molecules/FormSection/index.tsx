@@ -1,0 +1,93 @@
+import { Paper, Typography } from "@mui/material";
+import type { ReactNode } from "react";
+import { makeStyles } from "tss-react/mui";
+import { columns, columnWidth, GAP } from "../../columns";
+
+interface Columns {
+  xs: number;
+  sm: number;
+  md?: number;
+  xl?: number;
+}
+
+interface Props extends Partial<Columns> {
+  title?: ReactNode;
+  subtitle?: ReactNode;
+  /** Stands at the right of the title. */
+  rightTitle?: ReactNode;
+  /** Follows the children. */
+  extra?: ReactNode;
+  /** Fills the height of its row. */
+  span?: boolean;
+  /** False draws no surface of its own. */
+  paper?: boolean;
+  padding?: boolean;
+  children?: ReactNode;
+}
+
+const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, xl }) => ({
+  // Twice, to win over the full width that `columns` gives.
+  root: {
+    "&&": {
+      width: columnWidth(xs),
+      [theme.breakpoints.up("sm")]: { width: columnWidth(sm) },
+      ...(md && { [theme.breakpoints.up("md")]: { width: columnWidth(md) } }),
+      ...(xl && { [theme.breakpoints.up("xl")]: { width: columnWidth(xl) } }),
+    },
+  },
+  span: { flexGrow: 1, "& > *": { height: "100%" } },
+  padding: { padding: 20 },
+  clear: { backgroundColor: "transparent" },
+  header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, marginBottom: GAP },
+  titles: { flex: "2 1 240px", minWidth: 0 },
+  right: { flex: "1 1 160px", display: "flex", justifyContent: "flex-end", alignItems: "center" },
+  body: columns,
+  extra: { marginTop: GAP },
+}));
+
+/** A card of an office form or detail page. */
+export default function FormSection({
+  title,
+  subtitle,
+  rightTitle,
+  extra,
+  span,
+  paper = true,
+  padding = true,
+  xs = 12,
+  sm = 12,
+  md,
+  xl,
+  children,
+}: Props) {
+  const { classes, cx } = useStyles({ xs, sm, md, xl });
+  return (
+    <section className={cx(classes.root, span && classes.span)}>
+      <Paper className={cx(padding && classes.padding, !paper && classes.clear)}>
+        {(title || subtitle || rightTitle) && (
+          <header className={classes.header}>
+            <div className={classes.titles}>
+              {title && (
+                <Typography variant="h6" component="h2">
+                  {title}
+                </Typography>
+              )}
+              {subtitle && (
+                <Typography variant="body2" component="div" color="textSecondary">
+                  {subtitle}
+                </Typography>
+              )}
+            </div>
+            {rightTitle && <div className={classes.right}>{rightTitle}</div>}
+          </header>
+        )}
+        {children && <div className={classes.body}>{children}</div>}
+        {extra && (
+          <Typography component="div" className={classes.extra}>
+            {extra}
+          </Typography>
+        )}
+      </Paper>
+    </section>
+  );
+}

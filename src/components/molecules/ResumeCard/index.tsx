@@ -1,0 +1,105 @@
+import { CircularProgress, Divider, Icon } from "@mui/material";
+import type { ReactNode } from "react";
+import { makeStyles } from "tss-react/mui";
+
+export interface Props {
+  title?: ReactNode;
+  content?: ReactNode;
+  leftFooter?: ReactNode;
+  rightFooter?: ReactNode;
+  /** Icons by their name in the icon font: "trending_up". */
+  icon?: string;
+  leftFooterIcon?: string;
+  rightFooterIcon?: string;
+  /** The side of the texts. */
+  variant?: "left" | "right";
+  busy?: boolean;
+  unavaiable?: boolean;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    position: "relative",
+    borderRadius: theme.shape.borderRadius,
+    overflow: "hidden",
+    backgroundColor: theme.palette.background.paper,
+  },
+  main: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: theme.spacing(2),
+    padding: theme.spacing(2),
+  },
+  right: { flexDirection: "row-reverse", textAlign: "right" },
+  texts: { minWidth: 0, overflowWrap: "break-word" },
+  title: { fontSize: 12, textTransform: "uppercase", color: theme.palette.text.secondary },
+  content: { fontSize: 24, lineHeight: 1.3, fontWeight: 700, fontVariantNumeric: "tabular-nums" },
+  icon: { fontSize: 50, color: theme.palette.primary.main },
+  footer: {
+    display: "flex",
+    justifyContent: "space-between",
+    gap: theme.spacing(1),
+    minHeight: 36,
+    padding: theme.spacing(1, 2),
+    fontSize: 12,
+    lineHeight: "20px",
+    color: theme.palette.text.secondary,
+  },
+  caption: { display: "flex", alignItems: "center", gap: theme.spacing(0.5) },
+  footerIcon: { fontSize: 16, color: theme.palette.grey[700] },
+  cover: {
+    position: "absolute",
+    inset: 0,
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing(1),
+    backgroundColor: "rgba(255, 255, 255, 0.8)",
+  },
+}));
+
+/** One figure of a dashboard. */
+export default function ResumeCard({
+  title,
+  content,
+  leftFooter,
+  rightFooter,
+  icon,
+  leftFooterIcon,
+  rightFooterIcon,
+  variant = "left",
+  busy,
+  unavaiable,
+}: Props) {
+  const { classes, cx } = useStyles();
+  return (
+    <section className={classes.root} aria-busy={busy}>
+      <div className={cx(classes.main, variant === "right" && classes.right)}>
+        <div className={classes.texts}>
+          <div className={classes.title}>{title}</div>
+          <div className={classes.content}>{content}</div>
+        </div>
+        {icon && <Icon className={classes.icon}>{icon}</Icon>}
+      </div>
+      <Divider />
+      <div className={classes.footer}>
+        <span className={classes.caption}>
+          {leftFooterIcon && <Icon className={classes.footerIcon}>{leftFooterIcon}</Icon>}
+          {leftFooter}
+        </span>
+        <span className={classes.caption}>
+          {rightFooter}
+          {rightFooterIcon && <Icon className={classes.footerIcon}>{rightFooterIcon}</Icon>}
+        </span>
+      </div>
+      {(busy || unavaiable) && (
+        <div className={classes.cover}>
+          {busy && <CircularProgress aria-label="Carregando..." />}
+          {unavaiable && "Não disponível"}
+        </div>
+      )}
+    </section>
+  );
+}

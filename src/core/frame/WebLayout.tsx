@@ -1,0 +1,137 @@
+import MenuIcon from "@mui/icons-material/Menu";
+import MenuOpenIcon from "@mui/icons-material/MenuOpen";
+import { AppBar, Box, Button, IconButton, Toolbar, Typography } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import { type ComponentType, type ReactNode, useEffect } from "react";
+import { Router, ScrollToTop, useRouter } from "../router/Router";
+import { AccessRoutesStore } from "../session/AccessRoutesStore";
+import { AppStore } from "../session/AppStore";
+import { UserStore } from "../session/UserStore";
+import { PageError } from "./PageError";
+import { PageLoading } from "./PageLoading";
+import { WebMenu } from "./WebMenu";
+
+/** A page of the back-office with a menu entry of its own. */
+export interface Section {
+  path: string;
+  label: string;
+  component: ComponentType;
+}
+
+export interface SectionGroup {
+  label: string;
+  icon: ComponentType;
+  sections: Section[];
+}
+
+interface Props {
+  /** Shown in the header, or false for none. */
+  title: ReactNode;
+  groups: SectionGroup[];
+}
+
+/** The back-office: header, menu, and the section that the path names. */
+export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
+  const { menuFixed } = AppStore;
+  const granted = useGrantedGroups(groups);
+  const toggleLabel = menuFixed ? "Recolher menu" : "Abrir menu";
+  return (
+    <Box sx={{ display: "flex", flex: 1, minWidth: 0 }}>
+      <AppBar
+        position="fixed"
+        elevation={0}
+        sx={{
+          zIndex: "drawer",
+          bgcolor: "background.paper",
+          color: "text.primary",
+          borderBottom: 1,
+          borderColor: "divider",
+        }}
+      >
+        <Toolbar sx={{ gap: 1 }}>
+          <IconButton
+            edge="start"
+            aria-label={toggleLabel}
+            aria-expanded={menuFixed}
+            onClick={() => AppStore.fixMenu(!menuFixed)}
+          >
+            {menuFixed ? <MenuOpenIcon /> : <MenuIcon />}
+          </IconButton>
+          <Box
+            sx={{
+              flex: 1,
+              minWidth: 0,
+              position: "relative",
+              alignSelf: "stretch",
+              display: "flex",
+              alignItems: "center",
+            }}
+          >
+            {title}
+          </Box>
+          <Typography variant="body2" noWrap sx={{ color: "text.secondary", maxWidth: 240 }}>
+            {(UserStore.logged as { name?: string } | null)?.name}
+          </Typography>
+          <Button color="secondary" onClick={UserStore.logout}>
+            Sair
+          </Button>
+        </Toolbar>
+      </AppBar>
+      <WebMenu groups={granted} />
+      <Box
+        component="main"
+        sx={{
+          flex: 1,
+          minWidth: 0,
+          ml: `${AppStore.menuWidth}px`,
+          pt: "64px",
+          display: "flex",
+          flexDirection: "column",
+        }}
+      >
+        <ScrollToTop>
+          <SectionPages groups={granted} />
+        </ScrollToTop>
+      </Box>
+    </Box>
+  );
+});
+
+/** The sections that the role of the user grants, without the groups that end up empty. */
+function useGrantedGroups(groups: SectionGroup[]) {
+  useEffect(() => {
+    AccessRoutesStore.all().catch(() => {});
+  }, []);
+  const keys = new Set(AccessRoutesStore.map((route) => route.get("key")));
+  return groups
+    .map((group) => ({ ...group, sections: group.sections.filter(({ path }) => keys.has(path)) }))
+    .filter(({ sections }) => sections.length > 0);
+}
+
+const SectionPages = observer(function SectionPages({ groups }: { groups: SectionGroup[] }) {
+  const router = useRouter();
+  const sections = groups.flatMap((group) => group.sections);
+  const first = sections[0]?.path;
+  const atStart = router.pathname === "/";
+  useEffect(() => {
+    if (atStart && first) router.replace(first);
+  }, [atStart, first, router]);
+
+  if (AccessRoutesStore.isEmpty) {
+    return AccessRoutesStore.busy() ? (
+      <PageLoading />
+    ) : (
+      <PageError
+        message="Não foi possível carregar o menu."
+        onRetry={() => AccessRoutesStore.all().catch(() => {})}
+      />
+    );
+  }
+  return <Router routes={[...sections, ...(atStart ? [] : [{ path: "/", component: UnknownPage }])]} />;
+});
+
+const UnknownPage = () => (
+  <Typography color="textSecondary" align="center" sx={{ p: 6 }}>
+    Esta página não existe ou o seu perfil não tem acesso a ela.
+  </Typography>
+);

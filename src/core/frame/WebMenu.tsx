@@ -1,0 +1,119 @@
+import ExpandMoreIcon from "@mui/icons-material/ExpandMore";
+import { Box, ButtonBase, Collapse, Tooltip } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import { type MouseEvent, useEffect, useState } from "react";
+import { useRouter } from "../router/Router";
+import { AppStore } from "../session/AppStore";
+import type { Section, SectionGroup } from "./WebLayout";
+
+const contains = (path: string, section: Section) => `${path}/`.startsWith(`${section.path}/`);
+
+/** The groups of sections; folded, only their icons stay. */
+export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGroup[] }) {
+  const { pathname } = useRouter();
+  const { menuFixed } = AppStore;
+  const current = groups.find((group) =>
+    group.sections.some((section) => contains(pathname, section)),
+  )?.label;
+  const [opened, setOpened] = useState(current);
+  useEffect(() => setOpened(current), [current]);
+
+  const handleGroup = (label: string) => {
+    setOpened(menuFixed && opened === label ? undefined : label);
+    AppStore.fixMenu(true);
+  };
+  return (
+    <Box
+      component="nav"
+      aria-label="Menu principal"
+      sx={{
+        position: "fixed",
+        top: 64,
+        bottom: 0,
+        width: AppStore.menuWidth,
+        overflowY: "auto",
+        bgcolor: "background.paper",
+        borderRight: 1,
+        borderColor: "divider",
+        py: 1,
+      }}
+    >
+      {groups.map(({ label, icon: Icon, sections }) => (
+        <div key={label}>
+          <Tooltip title={menuFixed ? "" : label} placement="right">
+            <ButtonBase
+              aria-label={label}
+              aria-expanded={menuFixed && opened === label}
+              onClick={() => handleGroup(label)}
+              sx={{
+                width: "100%",
+                height: 44,
+                px: 2.5,
+                gap: 2,
+                justifyContent: "flex-start",
+                fontSize: 15,
+                fontWeight: 500,
+                color: current === label ? "primary.main" : "text.primary",
+              }}
+            >
+              <Icon />
+              {menuFixed && (
+                <>
+                  <Box component="span" sx={{ flex: 1, textAlign: "left" }}>
+                    {label}
+                  </Box>
+                  <ExpandMoreIcon
+                    sx={{
+                      color: "text.secondary",
+                      transition: "transform 150ms",
+                      rotate: opened === label ? "180deg" : "0deg",
+                    }}
+                  />
+                </>
+              )}
+            </ButtonBase>
+          </Tooltip>
+          <Collapse in={menuFixed && opened === label} unmountOnExit>
+            {sections.map((section) => (
+              <MenuEntry key={section.path} section={section} current={contains(pathname, section)} />
+            ))}
+          </Collapse>
+        </div>
+      ))}
+    </Box>
+  );
+});
+
+/** A real link, so that a section can also be opened in a tab of its own. */
+function MenuEntry({ section, current }: { section: Section; current: boolean }) {
+  const router = useRouter();
+  const handleClick = (event: MouseEvent) => {
+    if (event.ctrlKey || event.metaKey || event.shiftKey) return;
+    event.preventDefault();
+    router.push(section.path);
+  };
+  return (
+    <ButtonBase
+      component="a"
+      href={section.path}
+      aria-current={current ? "page" : undefined}
+      onClick={handleClick}
+      sx={{
+        display: "flex",
+        justifyContent: "flex-start",
+        minHeight: 36,
+        mx: 1,
+        pl: 6,
+        pr: 1,
+        borderRadius: 1,
+        fontSize: 14,
+        color: current ? "primary.main" : "text.secondary",
+        fontWeight: current ? 700 : 400,
+        bgcolor: current ? "primary.transparency" : undefined,
+        "&:hover": { bgcolor: current ? "primary.transparency" : "action.hover" },
+      }}
+    >
+      {section.label}
+    </ButtonBase>
+  );
+}

@@ -1,0 +1,41 @@
+import { Button, Stack } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import { detailsOf } from "../../rest/failure";
+import { useRouter } from "../../router/Router";
+import { UserStore } from "../../session/UserStore";
+import { LoginNameField, PasswordField } from "./fields";
+import { LoginForm } from "./LoginForm";
+import { PageLink } from "./links";
+
+export const LoginPage = observer(function LoginPage() {
+  const { push } = useRouter();
+
+  async function handleLogin({ username, password }: Record<string, string>) {
+    try {
+      await UserStore.login(username!, password!);
+    } catch (failure) {
+      if (detailsOf(failure).code !== "FIRST_ACCESS") throw failure;
+      push("/first-access");
+    }
+  }
+
+  return (
+    <Stack sx={{ gap: 3 }}>
+      <LoginForm title="Entrar" action="Entrar" onSend={handleLogin} reason={UserStore.error}>
+        <LoginNameField />
+        <PasswordField autoComplete="current-password" />
+        <PageLink href="/forgotten-password" sx={{ alignSelf: "flex-end" }}>
+          Esqueci minha senha
+        </PageLink>
+      </LoginForm>
+      <Button variant="outlined" color="secondary" onClick={() => push("/first-access")}>
+        Primeiro acesso
+      </Button>
+      {localStorage.getItem("adminLogin") === "true" && (
+        <Button color="secondary" onClick={() => push("/master-login")}>
+          Login administrativo
+        </Button>
+      )}
+    </Stack>
+  );
+});

@@ -1,0 +1,44 @@
+import { Button } from "@mui/material";
+import { useState } from "react";
+import { useParams } from "../../router/Router";
+import { phoneShell } from "../../session/shell";
+import { UserStore } from "../../session/UserStore";
+import { Field } from "./fields";
+import { LoginForm } from "./LoginForm";
+import { BackLink } from "./links";
+
+/** Opens the screens of another user, with the access code that the office generated. */
+export function MasterLogin() {
+  const [code, setCode] = useState(useParams().code ?? "");
+  const { scan } = phoneShell();
+
+  async function handleScan() {
+    const scanned = await scan!();
+    // The picture may also hold the whole link.
+    if (scanned) setCode(scanned.split("/").pop()!);
+  }
+
+  return (
+    <>
+      <LoginForm
+        key={code}
+        title="Login administrativo"
+        text="Veja o aplicativo como outro usuário, somente para leitura."
+        action="Entrar"
+        immediate
+        // The administrator's own login goes on in the other tabs.
+        onSend={async (fields) =>
+          UserStore.enterWith(await UserStore.rpc("master-login", fields), { thisTab: true })
+        }
+      >
+        <Field name="code" label="Código de acesso" defaultValue={code} input={{ autoComplete: "off" }} />
+        {scan && (
+          <Button variant="outlined" color="secondary" onClick={handleScan}>
+            Ler QR code
+          </Button>
+        )}
+      </LoginForm>
+      <BackLink />
+    </>
+  );
+}

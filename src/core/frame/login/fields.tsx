@@ -1,0 +1,93 @@
+import Visibility from "@mui/icons-material/Visibility";
+import VisibilityOff from "@mui/icons-material/VisibilityOff";
+import { IconButton, type TextFieldProps } from "@mui/material";
+import { type ComponentProps, createContext, type ReactNode, useContext, useState } from "react";
+import { useSettings } from "../settings";
+import { useWrong } from "./LoginForm";
+
+type Mask = (RegExp | string)[];
+
+interface FieldProps extends Omit<TextFieldProps, "slotProps"> {
+  name: string;
+  /** One pattern or fixed character per position; all of them have to be filled. */
+  mask?: Mask;
+  /** Properties of the input element. */
+  input?: ComponentProps<"input">;
+  action?: ReactNode;
+}
+
+export function Field({ name, mask, input, action, ...others }: FieldProps) {
+  const { TextField, MaskedInput } = useSettings().renderer;
+  const wrong = useWrong(name);
+  return (
+    <TextField
+      {...others}
+      name={name}
+      error={wrong !== undefined}
+      helperText={wrong}
+      slotProps={{
+        input: { endAdornment: action, ...(mask && { inputComponent: MaskedInput }) },
+        htmlInput: { required: true, ...(mask && { mask, pattern: `.{${mask.length}}` }), ...input },
+      }}
+    />
+  );
+}
+
+const CPF: Mask = Array.from("###.###.###-##", (character) => (character === "#" ? /\d/ : character));
+
+/** The login name last typed, which the person need not type again on the next page. */
+export const TypedName = createContext({ current: "" });
+
+export function LoginNameField() {
+  const { loginType, loginLabel, loginMask } = useSettings();
+  const typed = useContext(TypedName);
+  const isCpf = loginType === "cpf";
+  const mask = loginMask ?? (isCpf ? CPF : undefined);
+  const takesLetters =
+    mask?.some((pattern) => typeof pattern !== "string" && (pattern.test("a") || pattern.test("A"))) ?? true;
+  return (
+    <Field
+      key={String(mask)}
+      name="username"
+      label={loginLabel ?? (isCpf ? "CPF" : "Usuário")}
+      mask={mask}
+      defaultValue={typed.current}
+      onChange={({ target }) => {
+        typed.current = target.value;
+      }}
+      input={{
+        autoComplete: "username",
+        autoCapitalize: "none",
+        spellCheck: false,
+        inputMode: takesLetters ? "text" : "numeric",
+      }}
+    />
+  );
+}
+
+interface PasswordProps {
+  label?: string;
+  /** For password managers: the one in use, or one that is being chosen. */
+  autoComplete: "current-password" | "new-password";
+}
+
+export function PasswordField({ label = "Senha", autoComplete }: PasswordProps) {
+  const [shown, setShown] = useState(false);
+  return (
+    <Field
+      name="password"
+      label={label}
+      type={shown ? "text" : "password"}
+      input={{ autoComplete, autoCapitalize: "none", spellCheck: false }}
+      action={
+        <IconButton
+          edge="end"
+          aria-label={shown ? "Ocultar senha" : "Mostrar senha"}
+          onClick={() => setShown(!shown)}
+        >
+          {shown ? <VisibilityOff /> : <Visibility />}
+        </IconButton>
+      }
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { Link, type LinkProps } from "@mui/material";
+import { useRouter } from "../../router/Router";
+import { openOutside } from "../../session/shell";
+
+/** A link that opens a login of its own, whoever is logged in on this device. */
+export const isLoginLink = (pathname: string) => /^\/(password|master-login)\/./.test(pathname);
+
+/** To another login page. */
+export function PageLink({ href, ...others }: LinkProps & { href: string }) {
+  const { push, pathname } = useRouter();
+  return (
+    <Link
+      {...others}
+      href={href}
+      color="secondary"
+      underline="hover"
+      onClick={(event) => {
+        // Whoever leaves a login link starts afresh, with the login that the device had.
+        if (isLoginLink(pathname)) return;
+        event.preventDefault();
+        push(href);
+      }}
+    />
+  );
+}
+
+export const BackLink = () => (
+  <PageLink href="/" sx={{ display: "block", mt: 1, py: 1.5, textAlign: "center" }}>
+    Voltar ao login
+  </PageLink>
+);
+
+export function OutsideLink({ href, ...others }: LinkProps) {
+  return (
+    <Link
+      {...others}
+      href={href}
+      color="textSecondary"
+      underline="hover"
+      onClick={(event) => {
+        event.preventDefault();
+        if (href) openOutside(href);
+      }}
+    />
+  );
+}

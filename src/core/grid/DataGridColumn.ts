@@ -1,0 +1,61 @@
+import { Children, Fragment, isValidElement, type ReactNode } from "react";
+
+export interface DataGridColumnProps<R = any> {
+  /** The header; "" for none. */
+  title?: string;
+  /** Where a row holds the value: "name", "company.name", "campaignUsers[0].status.description". */
+  field?: string;
+  /** In pixels. */
+  width?: number;
+  /** Draws the cell; wins over `formatter`, and that over `renderer`. */
+  render?: (value: any, field: string, row: R) => ReactNode;
+  formatter?: "date" | "dateTime" | "currency" | ((value: any) => string | number | null | undefined);
+  renderer?: "boolean" | "image" | "json";
+  /** Stands in for an empty value. */
+  replaceBlank?: string;
+  visible?: boolean;
+  pinned?: "left" | "right";
+  /** The summary row carries the sum of a numeric column. */
+  numeric?: boolean;
+  /** Makes that the mean. */
+  average?: boolean;
+  headerTooltip?: string;
+  /** "JSON": the path goes on inside a field that holds JSON text. */
+  type?: "JSON";
+  /** For the exported cells: "$i" stands for their own row number; "" keeps the plain value. */
+  formula?: string;
+  /** Number format of the exported cells: "0%". */
+  format?: string;
+  /** Exports the values as text. */
+  string?: boolean;
+  noExport?: boolean;
+  onlyExport?: boolean;
+  /** The columns under this header. */
+  children?: ReactNode;
+}
+
+/**
+ * Describes one column of the grid around it. The row can be typed where `render` names it:
+ * `render={(value, field, row: SaleModel) => …}`.
+ */
+export function DataGridColumn<R = any>(_: DataGridColumnProps<R>) {
+  return null;
+}
+
+export type ColumnGroup = Omit<DataGridColumnProps, "children" | "visible">;
+
+export interface Column extends ColumnGroup {
+  /** The headers above, from the top. */
+  groups: ColumnGroup[];
+}
+
+/** The visible columns among the children of a grid, those in lists, fragments and groups included. */
+export function readColumns(children: ReactNode, groups: ColumnGroup[] = []): Column[] {
+  return Children.toArray(children).flatMap((child) => {
+    if (!isValidElement<DataGridColumnProps>(child)) return [];
+    const { children: inner, visible, ...column } = child.props;
+    if (child.type === Fragment) return readColumns(inner, groups);
+    if (visible === false) return [];
+    return inner === undefined ? [{ ...column, groups }] : readColumns(inner, [...groups, column]);
+  });
+}

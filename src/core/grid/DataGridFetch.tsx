@@ -1,0 +1,143 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useMemo } from "react";
+import type { Collection } from "../rest/Collection";
+import type { Filter, Where } from "../rest/filter";
+import type { Model } from "../rest/Model";
+import { type Column, readColumns } from "./DataGridColumn";
+import { Grid, type GridProps } from "./Grid";
+import { LocalGrid } from "./LocalGrid";
+import { firstSort, listFilter, orderText, withSearch } from "./query";
+import { type GridRow, peek } from "./rows";
+import { useFetchedRows } from "./useFetchedRows";
+import { useSnapshot } from "./useLocalRows";
+import { useView } from "./useView";
+
+export interface DataGridFetchProps<M extends Model> extends GridProps<GridRow<M>> {
+  store: Collection<M>;
+  /** Conditions beside those of the store; the grid loads again when their content changes. */
+  filter?: Where | null;
+  /** Field paths, or ["all"] for every column of a report. */
+  searchableFields?: string[];
+  noSearch?: boolean;
+  /** "id desc", or several. */
+  orderBy?: string | string[];
+  /** The direction of a single `orderBy` without one. */
+  order?: "asc" | "desc";
+  rowsPerPage?: number;
+  /** No choice of the page size. */
+  disablePerPage?: boolean;
+  /** Loads all rows once, and searches, orders and pages them here. */
+  clientSide?: boolean;
+  /** The fields to ask for. */
+  select?: string[];
+}
+
+const SEARCH_DELAY = 400;
+/** Rows asked for at a time by the export. */
+const BATCH = 1000;
+
+/** An office grid of the records of a store, which it loads into the store page by page. */
+export function DataGridFetch<M extends Model>(props: DataGridFetchProps<M>) {
+  const { orderBy, order, ...others } = props as DataGridFetchProps<any>;
+  const Rows = props.clientSide ? AllRows : Pages;
+  return (
+    <Rows {...others} orderBy={order && typeof orderBy === "string" ? `${orderBy} ${order}` : orderBy} />
+  );
+}
+
+const hasId = (rows: readonly any[]) => rows.length > 0 && peek(rows[0], "id") !== undefined;
+
+const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
+  const { store, filter, orderBy, select, rowsPerPage, disablePerPage, clientSide: _, ...others } = props;
+  const defaults = store.scope().params.filter;
+  const query = { where: filter, order: orderText(orderBy), fields: select };
+  const { loading, hasRows, failure, retry } = useFetchedRows(store, listFilter(defaults, query));
+  return (
+    <LocalGrid
+      {...others}
+      rows={hasRows ? store.models : []}
+      size={rowsPerPage}
+      hasPageSizes={!disablePerPage}
+      defaultSort={firstSort(orderBy ?? defaults.order)}
+      loading={loading || store.busy()}
+      isFirstLoad={!hasRows}
+      failure={failure}
+      onRetry={retry}
+      exportName={store.url()}
+    />
+  );
+});
+
+const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
+  const { store, filter, searchableFields = [], noSearch, orderBy, select, children, ...others } = props;
+  const { rowsPerPage = 25, disablePerPage, clientSide: _, ...rest } = others;
+  const columns = useMemo(() => readColumns(children), [children]);
+  // Screens flip `refresh` to load the same rows again: the user stays on the page.
+  const { refresh: __, ...conditions } = filter ?? {};
+  const [view, onChange] = useView(rowsPerPage, `${store.url()} ${JSON.stringify(conditions)}`);
+
+  const defaults = store.scope().params.filter;
+  const order = orderBy ?? defaults.order;
+  const found = listFilter(defaults, { where: filter, fields: select, order: orderText(order, view.sort) });
+  found.where = withSearch(found.where, searchableFields, view.text);
+  const { page, size } = view;
+  const fetched = useFetchedRows(store, { ...found, limit: size, offset: page * size });
+  const { loading, hasRows, failure, total, retry } = fetched;
+  const rows = useSnapshot(hasRows ? store.models : []);
+
+  // The last page may have lost its rows since.
+  const lastPage = Math.max(0, Math.ceil((total ?? 0) / size) - 1);
+  const isBehind = !loading && total !== null && page > lastPage;
+  useEffect(() => {
+    if (isBehind) onChange({ page: lastPage });
+  }, [isBehind, lastPage, onChange]);
+
+  return (
+    <Grid
+      {...rest}
+      columns={columns}
+      rows={rows}
+      summed={rows}
+      total={total}
+      view={view}
+      onChange={onChange}
+      defaultSort={firstSort(order)}
+      canSort={(column) => canSort(column, rows)}
+      hasSearch={!noSearch && searchableFields.length > 0}
+      searchDelay={SEARCH_DELAY}
+      hasPageSizes={!disablePerPage}
+      loading={loading || store.busy()}
+      isFirstLoad={!hasRows || (!loading && rows.length === 0 && store.busy())}
+      failure={failure}
+      onRetry={retry}
+      exportName={store.url()}
+      allRows={(onProgress) =>
+        allRows(store, { ...found, order: orderText(found.order, null, hasId(rows)) }, onProgress)
+      }
+    />
+  );
+});
+
+/** The list filter orders by fields of the record itself, and those must hold something that has an order. */
+function canSort({ field = "", type }: Column, rows: readonly any[]) {
+  return (
+    !type && /^[\p{L}\d_]+$/u.test(field) && !rows.some((row) => typeof (peek(row, field) ?? "") === "object")
+  );
+}
+
+/** All pages, without making the store busy: the grid goes on meanwhile. */
+async function* allRows(
+  store: Collection<any>,
+  filter: Filter,
+  onProgress: (done: number, total: number) => void,
+) {
+  const background = { background: true };
+  const total = await store.count(filter.where, background);
+  for (let offset = 0; offset < total; ) {
+    onProgress(offset, total);
+    const rows = await store.rows({ filter: { ...filter, limit: BATCH, offset } }, background);
+    if (rows.length === 0) return;
+    offset += rows.length;
+    yield rows.map((row) => store.build(row));
+  }
+}

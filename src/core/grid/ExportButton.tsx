@@ -1,0 +1,74 @@
+import DownloadIcon from "@mui/icons-material/FileDownloadOutlined";
+import { Alert, CircularProgress, IconButton, Snackbar, Tooltip, Typography } from "@mui/material";
+import { useEffect, useRef, useState } from "react";
+import { Failure } from "../rest/failure";
+import type { Column } from "./DataGridColumn";
+import type { Batches } from "./rows";
+
+interface Props {
+  columns: Column[];
+  allRows: (onProgress: (done: number, total: number) => void) => Batches;
+  fileName: () => string;
+  disabled: boolean;
+}
+
+/** Writes all rows to a spreadsheet; leaving the page ends that. */
+export function ExportButton({ columns, allRows, fileName, disabled }: Props) {
+  const [progress, setProgress] = useState<string | null>(null);
+  const [failure, setFailure] = useState("");
+  const leaving = useRef(new AbortController());
+
+  useEffect(() => {
+    const controller = new AbortController();
+    leaving.current = controller;
+    return () => controller.abort();
+  }, []);
+
+  async function handleExport() {
+    const { signal } = leaving.current;
+    setProgress("Exportando...");
+    const rows = allRows((done, total) =>
+      setProgress(`Exportando ${done.toLocaleString("pt-BR")} de ${total.toLocaleString("pt-BR")}`),
+    );
+    try {
+      const { writeSheet } = await import("./writeSheet");
+      await writeSheet(columns, rows, fileName(), signal);
+    } catch (reason) {
+      // What is no answer of the server is in English.
+      const message =
+        reason instanceof Failure ? reason.message : "Verifique sua internet e tente novamente.";
+      setFailure(`Não foi possível exportar. ${message}`);
+    }
+    setProgress(null);
+  }
+
+  return (
+    <>
+      {progress && (
+        <Typography variant="caption" color="textSecondary" role="status">
+          {progress}
+        </Typography>
+      )}
+      <Tooltip title="Exportar para planilha">
+        <span>
+          <IconButton
+            aria-label="Exportar para planilha"
+            onClick={handleExport}
+            disabled={disabled || Boolean(progress)}
+          >
+            {progress ? <CircularProgress size={20} /> : <DownloadIcon />}
+          </IconButton>
+        </span>
+      </Tooltip>
+      <Snackbar
+        open={Boolean(failure)}
+        onClose={(_, reason) => reason !== "clickaway" && setFailure("")}
+        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
+      >
+        <Alert severity="error" variant="filled" onClose={() => setFailure("")}>
+          {failure}
+        </Alert>
+      </Snackbar>
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { readColumns } from "./DataGridColumn";
+import { Grid, type GridProps, type GridState } from "./Grid";
+import { useLocalRows, useSnapshot } from "./useLocalRows";
+import { ALL_ROWS, useView } from "./useView";
+
+interface Props
+  extends GridProps<any>,
+    Pick<GridState, "defaultSort" | "failure" | "onRetry" | "hasPageSizes"> {
+  rows: readonly any[];
+  /** Without any, all columns are searched. */
+  searchableFields?: string[];
+  noSearch?: boolean;
+  /** Rows on a page; without it all of them stand on one. */
+  size?: number;
+  loading: boolean;
+  isFirstLoad?: boolean;
+  exportName: string;
+}
+
+/** Shorter lists are read at a glance. */
+const WORTH_A_SEARCH = 10;
+
+/** A grid that searches, orders and pages rows that are all here. */
+export const LocalGrid = observer(function LocalGrid(props: Props) {
+  const {
+    rows,
+    searchableFields,
+    noSearch,
+    size = ALL_ROWS,
+    isFirstLoad = false,
+    children,
+    ...others
+  } = props;
+  const columns = useMemo(() => readColumns(children), [children]);
+  const [view, onChange] = useView(size);
+  const all = useSnapshot(rows);
+  const found = useLocalRows(all, columns, searchableFields, view.text, view.sort);
+  const start = view.size === ALL_ROWS ? 0 : view.page * view.size;
+  const page = useMemo(
+    () => (view.size === ALL_ROWS ? found : found.slice(start, start + view.size)),
+    [found, start, view.size],
+  );
+  return (
+    <Grid
+      {...others}
+      columns={columns}
+      rows={page}
+      summed={found}
+      total={found.length}
+      view={view}
+      onChange={onChange}
+      canSort={({ field }) => Boolean(field)}
+      hasSearch={!noSearch && (all.length > WORTH_A_SEARCH || view.text !== "")}
+      searchDelay={0}
+      offersAllRows
+      isFirstLoad={isFirstLoad}
+      allRows={() => [found]}
+    />
+  );
+});

@@ -1,0 +1,378 @@
+import ArrowIcon from "@mui/icons-material/ArrowUpward";
+import { Skeleton, Tooltip } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  type PointerEvent,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
+import { makeStyles } from "tss-react/mui";
+import { cellValue, drawCell } from "./cells";
+import type { Column } from "./DataGridColumn";
+import { columnWidths, type Header, headerRows, type PlacedColumn, placeColumns } from "./layout";
+import type { Sort } from "./query";
+import { keyOf, peek, rowOf } from "./rows";
+
+/** The usual height; buttons and pictures in the cells may ask for more. */
+const ROW_HEIGHT = 36;
+/** Longer lists draw only the rows in view, moving on by so many at a time. */
+const LONG = 100;
+const STEP = 10;
+
+export interface TableProps {
+  columns: Column[];
+  rows: readonly any[];
+  /** Draws so many empty rows instead. */
+  skeletons?: number;
+  /** The rows are of an earlier request. */
+  outdated?: boolean;
+  summary?: object | null;
+  summaryLabel?: string;
+  sort: Sort | null;
+  canSort: (column: Column) => boolean;
+  onSort: (field: string) => void;
+  onItemClick?: (id: any, row: any) => void;
+  /** Changes when the rows begin anew, and the table with them at its top. */
+  position: string;
+  /** Stands below the header when there are no rows to draw. */
+  children?: ReactNode;
+}
+
+const useStyles = makeStyles()((theme) => {
+  const line = `1px solid ${theme.palette.divider}`;
+  const paper = theme.palette.background.paper;
+  return {
+    frame: {
+      flex: "1 1 auto",
+      minHeight: 0,
+      maxHeight: "calc(100dvh - 128px)",
+      overflow: "auto",
+      // The rows above the view change height only by being replaced.
+      overflowAnchor: "none",
+    },
+    table: {
+      tableLayout: "fixed",
+      borderCollapse: "separate",
+      borderSpacing: 0,
+      fontSize: 14,
+      fontVariantNumeric: "tabular-nums",
+      "& thead": { position: "sticky", top: 0, zIndex: 2 },
+      "& tfoot": { position: "sticky", bottom: 0, zIndex: 2 },
+      "& tr": { background: paper },
+      "& th": {
+        padding: "6px 8px",
+        background: paper,
+        borderBottom: line,
+        color: theme.palette.text.secondary,
+        fontSize: 12,
+        fontWeight: 500,
+        lineHeight: 1.25,
+        textAlign: "left",
+        verticalAlign: "bottom",
+        overflow: "hidden",
+        textOverflow: "ellipsis",
+        "&.group": { textAlign: "center", borderLeft: line },
+      },
+      "& td": {
+        height: ROW_HEIGHT,
+        padding: "0 8px",
+        background: "inherit",
+        borderBottom: line,
+        overflow: "hidden",
+        textOverflow: "ellipsis",
+        whiteSpace: "nowrap",
+      },
+      "& th:first-of-type, & td:first-of-type": { paddingLeft: 16 },
+      "& th:last-of-type, & td:last-of-type": { paddingRight: 16 },
+      "& .figures": { textAlign: "right" },
+      "& .pinned": { position: "sticky", zIndex: 1 },
+      "& .edge": { boxShadow: `0 0 0 1px ${theme.palette.divider}`, clipPath: "inset(0 -1px)" },
+      "& tfoot td": { borderTop: line, borderBottom: 0, fontWeight: 700 },
+      "& td img": { display: "block", height: 28, maxWidth: "100%", objectFit: "contain", borderRadius: 4 },
+      "& td .MuiSvgIcon-root": { verticalAlign: "middle" },
+      // A click on a disabled button is no click on the row.
+      "& td .Mui-disabled": { pointerEvents: "auto", cursor: "default" },
+      "& td .MuiIconButton-root": { minWidth: 32, padding: 4 },
+      "& td .MuiCheckbox-root, & td .MuiRadio-root": { padding: 4 },
+      "@media (pointer: fine)": {
+        "& td .MuiIconButton-root": { minHeight: 32 },
+        "& td .MuiButton-root": { minHeight: 28, padding: "2px 8px" },
+      },
+    },
+    clickable: {
+      "& tbody tr[tabindex]": {
+        cursor: "pointer",
+        "&:hover": { background: theme.palette.grey[100] },
+        "&:focus-visible": { outline: `2px solid ${theme.palette.secondary.main}`, outlineOffset: -2 },
+      },
+    },
+    outdated: { "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" } },
+    sortable: {
+      all: "unset",
+      cursor: "pointer",
+      "&:hover": { color: theme.palette.text.primary },
+      "&:focus-visible": { outline: `2px solid ${theme.palette.secondary.main}` },
+    },
+    arrow: { fontSize: 14, marginLeft: 2, verticalAlign: "text-bottom" },
+    descending: { transform: "rotate(180deg)" },
+    /** In the middle of the frame, however wide the table is. */
+    state: { position: "sticky", left: 0 },
+  };
+});
+
+export const Table = observer(function Table(props: TableProps) {
+  const { columns, rows, skeletons, outdated, summary, summaryLabel, onItemClick, position, children } =
+    props;
+  const { classes, cx } = useStyles();
+  const frame = useRef<HTMLDivElement>(null);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+
+  useLayoutEffect(() => {
+    const { current } = frame;
+    if (!current) return;
+    const measure = () => setSize({ width: current.clientWidth, height: current.clientHeight });
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(current);
+    return () => observer.disconnect();
+  }, []);
+
+  useEffect(() => {
+    if (frame.current) frame.current.scrollTop = 0;
+  }, [position]);
+
+  // In coarse steps: a menu that slides open must not draw every row at every frame.
+  const room = Math.floor(size.width / 100) * 100;
+  const placed = useMemo(() => placeColumns(columns, rows, room), [columns, rows, room]);
+  const widths = columnWidths(placed, size.width);
+  const width = widths.reduce((sum, width) => sum + width, 0);
+
+  const sums = summary ? placed.map((column) => summaryCell(column, summary)) : [];
+  const labelSpan = sums.findIndex((sum) => sum !== undefined);
+
+  return (
+    <div ref={frame} className={classes.frame}>
+      <table
+        className={cx(classes.table, onItemClick && classes.clickable, outdated && classes.outdated)}
+        style={{ width }}
+        aria-busy={Boolean(skeletons || outdated)}
+      >
+        <colgroup>
+          {widths.map((width, i) => (
+            <col key={i} style={{ width }} />
+          ))}
+        </colgroup>
+        <thead>
+          {headerRows(placed).map((headers, i) => (
+            <tr key={i}>
+              {headers.map((header, i) => (
+                <HeaderCell key={i} header={header} {...props} />
+              ))}
+            </tr>
+          ))}
+        </thead>
+        {skeletons ? (
+          <tbody>
+            {Array.from({ length: skeletons }, (_, i) => (
+              <tr key={i}>
+                {placed.map((column, i) => (
+                  <td key={i} {...sideOf(column)}>
+                    <Skeleton width={column.field ? "70%" : 24} sx={{ display: "inline-block" }} />
+                  </td>
+                ))}
+              </tr>
+            ))}
+          </tbody>
+        ) : (
+          <Body rows={rows} columns={placed} frame={frame} height={size.height} onItemClick={onItemClick} />
+        )}
+        {summary && (
+          <tfoot>
+            <tr>
+              {labelSpan > 0 && (
+                <td colSpan={labelSpan} className="pinned" style={{ left: 0 }}>
+                  {summaryLabel}
+                </td>
+              )}
+              {placed.slice(labelSpan).map((column, i) => (
+                <td key={i} {...sideOf(column)}>
+                  {sums[labelSpan + i]}
+                </td>
+              ))}
+            </tr>
+          </tfoot>
+        )}
+      </table>
+      {children && (
+        <div className={classes.state} style={{ width: size.width || undefined }}>
+          {children}
+        </div>
+      )}
+    </div>
+  );
+});
+
+interface BodyProps {
+  rows: readonly any[];
+  columns: PlacedColumn[];
+  frame: RefObject<HTMLElement | null>;
+  height: number;
+  onItemClick?: (id: any, row: any) => void;
+}
+
+const Body = observer(function Body({ rows, columns, frame, height, onItemClick }: BodyProps) {
+  const body = useRef<HTMLTableSectionElement>(null);
+  const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
+  const [first, setFirst] = useState(0);
+  const isLong = rows.length > LONG;
+
+  useLayoutEffect(() => {
+    const { current } = frame;
+    if (!isLong || !current) return;
+    const row = body.current?.children[1] as HTMLElement | undefined;
+    const rowHeight = row?.offsetHeight || ROW_HEIGHT;
+    setRowHeight(rowHeight);
+    const follow = () => setFirst(Math.floor(current.scrollTop / rowHeight / STEP) * STEP);
+    follow();
+    current.addEventListener("scroll", follow, { passive: true });
+    return () => current.removeEventListener("scroll", follow);
+  }, [isLong, frame]);
+
+  const inView = Math.ceil((height || 800) / rowHeight);
+  const from = isLong ? Math.max(0, Math.min(first, rows.length - inView) - STEP) : 0;
+  const to = isLong ? Math.min(rows.length, from + inView + 3 * STEP) : rows.length;
+  const keys = new Set<unknown>();
+  return (
+    <tbody ref={body} onPointerOver={showWhole}>
+      {isLong && <Gap height={from * rowHeight} />}
+      {rows.slice(from, to).map((item, i) => {
+        const id = peek(item, "id");
+        const key = id === undefined || keys.has(id) ? keyOf(item) : id;
+        keys.add(key);
+        return <Row key={key} item={item} columns={columns} isFirst={i === 0} onItemClick={onItemClick} />;
+      })}
+      {isLong && <Gap height={(rows.length - to) * rowHeight} />}
+    </tbody>
+  );
+});
+
+/** The place of the rows that are out of view. */
+const Gap = ({ height }: { height: number }) => <tr aria-hidden style={{ height }} />;
+
+const sideOf = ({ left, right, isEdge, figures }: PlacedColumn) => {
+  const isPinned = left !== undefined || right !== undefined;
+  return {
+    className:
+      [figures && "figures", isPinned && "pinned", isEdge && "edge"].filter(Boolean).join(" ") || undefined,
+    style: isPinned ? { left, right } : undefined,
+  };
+};
+
+function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & TableProps) {
+  const { classes, cx } = useStyles();
+  const { column, first, columnSpan, rowSpan, isGroup } = header;
+  const { title = "", field = "", headerTooltip } = column;
+  const { className, style } = sideOf(first);
+  const isSorted = Boolean(field) && sort?.field === field;
+  const content = (
+    <span>
+      {title}
+      {isSorted && <ArrowIcon className={cx(classes.arrow, sort?.descending && classes.descending)} />}
+    </span>
+  );
+  return (
+    <th
+      scope={isGroup ? "colgroup" : "col"}
+      colSpan={columnSpan}
+      rowSpan={rowSpan}
+      className={cx(className, isGroup && "group")}
+      style={style}
+      aria-sort={isSorted ? (sort?.descending ? "descending" : "ascending") : undefined}
+    >
+      <Tooltip title={headerTooltip} describeChild>
+        {!isGroup && title && canSort(first) ? (
+          <button type="button" className={classes.sortable} onClick={() => onSort(field)}>
+            {content}
+          </button>
+        ) : (
+          content
+        )}
+      </Tooltip>
+    </th>
+  );
+}
+
+interface RowProps {
+  item: any;
+  columns: PlacedColumn[];
+  isFirst: boolean;
+  onItemClick?: (id: any, row: any) => void;
+}
+
+const Row = observer(function Row({ item, columns, isFirst, onItemClick }: RowProps) {
+  const cells = columns.map((column, i) => (
+    <td key={i} {...sideOf(column)}>
+      {drawCell(column, item)}
+    </td>
+  ));
+  if (!onItemClick) return <tr>{cells}</tr>;
+  const open = () => onItemClick(peek(item, "id"), rowOf(item));
+  return (
+    // The first row is a stop of the Tab key; from there the arrow keys lead on.
+    <tr
+      tabIndex={isFirst ? 0 : -1}
+      onClick={(event) => isForRow(event) && open()}
+      onKeyDown={(event) =>
+        event.key === "Enter" && event.target === event.currentTarget ? open() : walk(event)
+      }
+    >
+      {cells}
+    </tr>
+  );
+});
+
+const CONTROLS = "a, button, input, select, textarea, label, [role=button], [role=checkbox], [role=switch]";
+
+/** Controls in a cell handle their own clicks, and marking a text is no click. */
+function isForRow({ target, currentTarget }: MouseEvent<HTMLElement>) {
+  const control = (target as Element).closest(CONTROLS);
+  return (
+    // What a cell opens elsewhere, such as a dialog, reports its clicks here too.
+    currentTarget.contains(target as Element) &&
+    !currentTarget.contains(control) &&
+    window.getSelection()?.type !== "Range"
+  );
+}
+
+function walk(event: KeyboardEvent<HTMLElement>) {
+  const { key, target, currentTarget } = event;
+  const next =
+    key === "ArrowDown"
+      ? currentTarget.nextElementSibling
+      : key === "ArrowUp"
+        ? currentTarget.previousElementSibling
+        : null;
+  if (!next || target !== currentTarget) return;
+  event.preventDefault();
+  (next as HTMLElement).focus();
+}
+
+/** Gives a cell that is cut off its whole text as a tip. */
+function showWhole({ target }: PointerEvent) {
+  const cell = (target as Element).closest("td");
+  if (cell && cell.scrollWidth > cell.clientWidth) cell.title = cell.textContent ?? "";
+}
+
+function summaryCell(column: Column, summary: object): ReactNode {
+  const value = cellValue(column, summary);
+  if (value === undefined) return undefined;
+  const isPlain = typeof value === "number" && !column.render && !column.formatter;
+  return isPlain ? value.toLocaleString("pt-BR", { maximumFractionDigits: 2 }) : drawCell(column, summary);
+}

@@ -1,0 +1,61 @@
+import type { Filter, Where } from "../rest/filter";
+
+export interface Sort {
+  field: string;
+  descending: boolean;
+  /** The rows have ids, which decide between equal ones. */
+  hasId?: boolean;
+}
+
+const keysOf = (order: string | string[] = []) =>
+  [order].flat().flatMap((text) => text.split(",").map((key) => key.trim().split(/\s+/)));
+
+export function firstSort(order?: string | string[]): Sort | null {
+  const [field, direction = "asc"] = keysOf(order)[0] ?? [];
+  return field ? { field, descending: direction.toLowerCase() === "desc" } : null;
+}
+
+/** The chosen column first, then the grid's own order. */
+export function orderText(
+  order: string | string[] | undefined,
+  sort?: Sort | null,
+  hasId = sort?.hasId,
+): string {
+  const keys = keysOf(order);
+  if (sort) keys.unshift([sort.field, sort.descending ? "desc" : "asc"]);
+  // Equal rows would change places between two pages.
+  if (hasId) keys.push(["id"]);
+  const fields = keys.map(([field]) => field);
+  return keys
+    .filter(([field], i) => fields.indexOf(field) === i)
+    .map((key) => key.join(" "))
+    .join(", ");
+}
+
+/**
+ * Adds the search for a text anywhere in one of the fields. A dotted path becomes a condition on the related
+ * records; "all" travels like a field and stands for every column of a report.
+ */
+export function withSearch(where: Where = {}, fields: string[], text: string): Where {
+  if (!text || fields.length === 0) return where;
+  const conditions = fields.map((field) =>
+    field
+      .replace(/\[\d+\]/g, "")
+      .split(".")
+      .reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
+  );
+  return { ...where, and: [...(where.and ?? []), { or: conditions }] };
+}
+
+export interface ListQuery {
+  where?: Where | null;
+  order?: string;
+  fields?: string[];
+  limit?: number;
+  offset?: number;
+}
+
+/** The store's own query with the conditions of the grid added to its own. */
+export function listFilter(defaults: Filter, { where, order, ...others }: ListQuery): Filter {
+  return { ...defaults, ...others, order: order || defaults.order, where: { ...defaults.where, ...where } };
+}

@@ -1,0 +1,88 @@
+import writeFile, { type CellObject } from "write-excel-file/browser";
+import { ResourceLoader } from "../format/ResourceLoader";
+import { cellText, cellValue } from "./cells";
+import type { Column } from "./DataGridColumn";
+import { widthOf } from "./layout";
+import { type Batches, peek, rowOf } from "./rows";
+
+/** More than this in one cell, and the file is taken for a broken one. */
+const LONGEST_TEXT = 32_767;
+
+/** Saves the rows as a spreadsheet, unless the signal comes first. */
+export async function writeSheet(columns: Column[], batches: Batches, name: string, signal: AbortSignal) {
+  // Action columns have neither a field nor a formula.
+  const exported = columns.filter(({ noExport, field, formula }) => !noExport && (field || formula));
+  const sheet = [exported.map(headerCell)];
+  for await (const rows of batches) {
+    if (signal.aborted) return;
+    for (const row of rows) {
+      const line = sheet.length + 1;
+      sheet.push(exported.map((column) => sheetCell(column, row, line)));
+    }
+  }
+  if (signal.aborted) return;
+  const widths = exported.map((column) => ({ width: Math.round(widthOf(column) / 7) }));
+  await writeFile(sheet, { columns: widths, stickyRowsCount: 1 }).toFile(fileName(name));
+}
+
+/** The default name is a resource path, and a path is no file name. */
+const fileName = (name: string) => `${name.replace(/\.xlsx$/i, "").replace(/[\\/:*?"<>|]+/g, "-")}.xlsx`;
+
+function headerCell({ title = "", groups }: Column): CellObject {
+  const titles = [...groups.map((group) => group.title), title].filter(Boolean);
+  return { value: titles.join(" - "), type: String, fontWeight: "bold" };
+}
+
+function sheetCell(column: Column, row: any, line: number): CellObject {
+  const { formula, format } = column;
+  const cell = formula
+    ? { value: formula.replaceAll("$i", String(line)), type: "Formula" as const }
+    : dataCell(column, row);
+  return format ? { ...cell, format } : cell;
+}
+
+function dataCell(column: Column, row: any): CellObject {
+  const { render, formatter, renderer, formula, string, field = "" } = column;
+  const value = cellValue(column, row, peek);
+  if (string) return text(value);
+  if (formula === "") return plain(value);
+  if (render || formatter) {
+    const shown = render ? render(value, field, rowOf(row)) : cellText(column, value);
+    // Of a picture or a link only the value behind it can be exported.
+    return typeof shown === "string" ? typed(shown, value) : plain(typeof shown === "number" ? shown : value);
+  }
+  if (renderer === "boolean") return plain(Boolean(value));
+  return renderer === "image" ? text(ResourceLoader.load(value)) : plain(value);
+}
+
+const text = (value: unknown): CellObject => ({
+  value: String(value ?? "").slice(0, LONGEST_TEXT) || undefined,
+  type: String,
+});
+
+/** Long codes would else be shown like 1.2E+13. */
+const number = (value: number): CellObject => ({
+  value,
+  type: Number,
+  ...(Number.isInteger(value) && Math.abs(value) >= 1e11 && { format: "0" }),
+});
+
+const plain = (value: unknown): CellObject =>
+  typeof value === "number" ? number(value) : text(cellText({ groups: [] }, value));
+
+const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d))?$/;
+const AMOUNT = /^-?(R\$ ?)?-?\d{1,3}(\.?\d{3})*(,\d+)?(%)?$/;
+
+/** What the screen shows as a date, money or a percentage is one in the sheet too. */
+function typed(shown: string, value: unknown): CellObject {
+  const [, day, month, year, hour, minute] = DATE.exec(shown) ?? [];
+  if (day) {
+    const time = Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0));
+    return { value: new Date(time), type: Date, format: hour ? "dd/mm/yyyy hh:mm" : "dd/mm/yyyy" };
+  }
+  const [isAmount, money, , decimals, percent] = AMOUNT.exec(shown) ?? [];
+  if (!isAmount || !(money || percent || (decimals && typeof value === "number"))) return text(shown);
+  const amount = Number(shown.replace(/[^\d,-]/g, "").replace(",", "."));
+  if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };
+  return { value: amount, type: Number, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };
+}

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { apiSetup, path } from "./api";
+import { Collection } from "./Collection";
+import { Model } from "./Model";
+
+interface Campaign {
+  id: number;
+  name: string;
+  customOptions?: { buttonLabel?: string } | null;
+  targetGroups?: { id: number }[];
+}
+class Campaigns extends Collection<Model<Campaign>> {
+  url = () => "campaigns";
+}
+
+/** Requests wait here until the test answers them. */
+const sent: {
+  url: URL;
+  method: string;
+  body: any;
+  answer: (body: unknown, status?: number) => Promise<void>;
+}[] = [];
+
+beforeEach(() => {
+  sent.length = 0;
+  apiSetup("http://backend/api/", "token-1", { platform: "web", version: "1" });
+  vi.stubGlobal("fetch", (url: string, { method, body }: RequestInit) => {
+    return new Promise<Response>((resolve) => {
+      const answer = async (content: unknown, status = 200) => {
+        resolve(new Response(JSON.stringify(content), { status }));
+        await new Promise((done) => setTimeout(done));
+      };
+      sent.push({ url: new URL(url), method: method!, body: body && JSON.parse(body as string), answer });
+    });
+  });
+});
+afterEach(() => vi.unstubAllGlobals());
+
+const filterOf = (request: (typeof sent)[0]) => JSON.parse(request.url.searchParams.get("filter")!);
+
+test("a one-off query leaves the standing one as it is", () => {
+  const store = new Campaigns({ include: "company" });
+  store.where({ enabled: true }).where({ companyId: 2 });
+  store.scope().where({ id: 7 }).all();
+  store.all();
+  store.where(undefined, true).order("name").all();
+  expect(sent.map(filterOf)).toEqual([
+    { include: "company", where: { id: 7 } },
+    { include: "company", where: { enabled: true, companyId: 2 } },
+    { include: "company", order: "name" },
+  ]);
+});
+
+test("the answer to the newest query wins, whatever the order of arrival", async () => {
+  const store = new Campaigns();
+  const june = store.where({ month: 6 }).all();
+  store.where({ month: 7 }).all();
+  await sent[1]!.answer([{ id: 7, name: "julho" }]);
+  await sent[0]!.answer([{ id: 6, name: "junho" }]);
+  expect(store.map((record) => record.g("name"))).toEqual(["julho"]);
+  expect(await june).toEqual([{ id: 6, name: "junho" }]);
+  expect(store.busy()).toBe(false);
+});
+
+test("opening a record takes the held one, else asks for it, and says when there is none", async () => {
+  const store = new Campaigns();
+  store.add([{ id: 1, name: "aqui" }]);
+  await store.open("1");
+  expect(store.workingModel?.g("name")).toBe("aqui");
+  expect(sent).toHaveLength(0);
+
+  const missing = store.open(2);
+  const refused = expect(missing).rejects.toMatchObject({ error: { statusCode: 404 } });
+  await sent[0]!.answer([]);
+  await refused;
+});
+
+test("a record reads and writes by path without failing on missing steps", () => {
+  const record = new Model<Campaign>({ id: 1, name: "a", customOptions: null, targetGroups: [{ id: 5 }] });
+  expect(record.g("customOptions.buttonLabel")).toBeUndefined();
+  expect(record.g("targetGroups.length")).toBe(1);
+  record.s("customOptions.buttonLabel", "Vender");
+  expect(record.toJS().customOptions).toEqual({ buttonLabel: "Vender" });
+  record.discardChanges();
+  expect(record.g("customOptions")).toBeNull();
+});
+
+test("saving sends what changed and keeps what is typed meanwhile", async () => {
+  const record = new Model<Campaign>({ id: 1, name: "a", targetGroups: [] }, "campaigns");
+  record.s("name", "ab");
+  record.save();
+  record.s("name", "abc");
+  expect(sent[0]).toMatchObject({ method: "PATCH", body: { name: "ab" } });
+  expect(sent[0]!.url.pathname).toBe("/api/campaigns/1");
+  await sent[0]!.answer({ id: 1, name: "ab" });
+  expect(record.g("name")).toBe("abc");
+  record.save();
+  expect(sent[1]!.body).toEqual({ name: "abc" });
+});
+
+test("a refused save takes the given fields back", async () => {
+  const record = new Model<Campaign>({ id: 1, name: "a" }, "campaigns");
+  const refused = expect(record.save({ name: "b" })).rejects.toMatchObject({
+    error: { message: "Nome em uso", statusCode: 422, code: "DUPLICATE" },
+  });
+  await sent[0]!.answer({ error: { message: "Nome em uso", code: "DUPLICATE" } }, 422);
+  await refused;
+  expect(record.g("name")).toBe("a");
+  expect(record.busy()).toBe(false);
+});
+
+test("a value is one segment of a path, whatever was typed", () => {
+  expect(path`users/${"a/../b?c"}/role/${3}`).toBe("users/a%2F..%2Fb%3Fc/role/3");
+  for (const value of ["..", ".", ""]) expect(() => path`users/${value}`).toThrow("Endereço inválido.");
+});

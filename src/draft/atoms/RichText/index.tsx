@@ -1,0 +1,38 @@
+import { openOutside, phoneShell } from "@trevon/core";
+import { type MouseEvent, useMemo } from "react";
+import { makeStyles } from "tss-react/mui";
+import { readMarkup } from "./readMarkup";
+
+interface Props {
+  /** HTML written by users; plain text serves as well. */
+  children?: string | null;
+  /** "span" within a sentence. */
+  component?: "div" | "span";
+  className?: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { overflowWrap: "break-word", "& :where(a)": { color: theme.palette.secondary.main } },
+  plain: { whiteSpace: "pre-line" },
+}));
+
+/** Draws texts that users wrote as HTML; nothing else in the application does. */
+export default function RichText({ children, component: Root = "div", className }: Props) {
+  const { classes, cx } = useStyles();
+  const isMarkup = /[<&]/.test(children ?? "");
+  const content = useMemo(() => (isMarkup ? readMarkup(children!) : children), [isMarkup, children]);
+  if (!children) return null;
+  return (
+    <Root className={cx(classes.root, !isMarkup && classes.plain, className)} onClick={openInShell}>
+      {content}
+    </Root>
+  );
+}
+
+/** The phone shell would follow a link in our own window. */
+function openInShell(event: MouseEvent) {
+  const link = (event.target as Element).closest<HTMLAnchorElement>("a[href]");
+  if (!link || !phoneShell().openPage) return;
+  event.preventDefault();
+  openOutside(link.href);
+}

@@ -1,0 +1,44 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { type ComponentType, useState } from "react";
+import { afterEach, expect, test } from "vitest";
+import MaskNumber from "../components/atoms/MaskNumber";
+import { MaskCNPJ, MaskCPF, MaskDate, MaskPhone, MaskPhoneWithoutArea, MaskPIS, MaskSmsCode } from "./masks";
+
+afterEach(cleanup);
+
+function Masked({ mask: Mask }: { mask: ComponentType<any> }) {
+  const [value, setValue] = useState("");
+  return <Mask value={value} onChange={({ target }: any) => setValue(target.value)} />;
+}
+
+test.each([
+  ["typed", MaskCPF, "12a3456789091", "123.456.789-09"],
+  ["pasted", MaskCPF, " 123.456.789-09", "123.456.789-09"],
+  ["pasted", MaskCNPJ, "11222333000181", "11.222.333/0001-81"],
+  ["typed", MaskPIS, "12345678901", "123.45678.90-1"],
+  ["pasted", MaskSmsCode, "123456", "1 - 2 - 3 - 4 - 5 - 6"],
+  ["typed", MaskDate, "31121990", "31/12/1990"],
+  ["typed", MaskPhone, "119999988887", "(11) 99999-8888"],
+  ["pasted", MaskPhone, "+55 11 99999-8888", "(11) 99999-8888"],
+  ["pasted", MaskPhoneWithoutArea, "(11) 99999-8888", "99999-8888"],
+  ["typed", MaskNumber, "1234567890,123", "123.456.789,12"],
+  ["typed", MaskNumber, "-5", "5"],
+  ["pasted", MaskNumber, "R$ 1.234,50", "1.234,50"],
+  ["pasted", MaskNumber, "1234.5", "1.234,5"],
+])("%s into a mask: %#", async (how, mask, text, shown) => {
+  const user = userEvent.setup();
+  render(<Masked mask={mask} />);
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  await user.click(input);
+  await (how === "typed" ? user.keyboard(text) : user.paste(text));
+  expect(input.value).toBe(shown);
+});
+
+test.each([
+  [MaskPhone, "5511999998888", "(11) 99999-8888"],
+  [MaskNumber, 1234.5, "1.234,5"],
+])("a value that the screen sets is shown in the mask: %#", (Mask: ComponentType<any>, value, shown) => {
+  render(<Mask value={value} readOnly />);
+  expect(screen.getByRole<HTMLInputElement>("textbox").value).toBe(shown);
+});

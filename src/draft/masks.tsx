@@ -1,0 +1,50 @@
+import { type MaskitoOptions, maskitoTransform } from "@maskito/core";
+import { maskitoDate } from "@maskito/kit";
+import { useMaskito } from "@maskito/react";
+import { useForkRef } from "@mui/material";
+import type { ComponentProps } from "react";
+
+/** An input that shapes what is typed into it: the `mask` of a text field of the kit. */
+export function masked(options: MaskitoOptions, inputMode: ComponentProps<"input">["inputMode"] = "tel") {
+  return function MaskedInput({ ref, value, ...others }: ComponentProps<"input">) {
+    const attach = useForkRef(useMaskito({ options }), ref);
+    // A value that the screen sets, such as stored digits, is shown as if it had been typed.
+    const text = typeof value === "number" ? String(value).replace(".", ",") : String(value ?? "");
+    const shown = value === undefined ? undefined : maskitoTransform(text, options);
+    return <input inputMode={inputMode} {...others} value={shown} ref={attach} />;
+  };
+}
+
+/** Each "#" stands for one digit, everything else is written by the mask. */
+const digits = (pattern: string): MaskitoOptions => ({
+  mask: Array.from(pattern, (character) => (character === "#" ? /\d/ : character)),
+});
+
+/** Address books put the country and the area in front of a number: what is too long loses its start. */
+function phone(pattern: string): MaskitoOptions {
+  const size = pattern.replace(/[^#]/g, "").length;
+  const cut = (text: string) => {
+    const number = text.replace(/\D/g, "");
+    // One digit too many is a slip of the thumb at the end.
+    return number.length > size + 1 ? number.slice(-size) : text;
+  };
+  return {
+    ...digits(pattern),
+    preprocessors: [
+      ({ elementState, data }, action) =>
+        action === "validation"
+          ? { elementState: { ...elementState, value: cut(elementState.value) }, data }
+          : { elementState, data: cut(data) },
+    ],
+  };
+}
+
+export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.###-##"));
+export const MaskCNPJ = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
+export const MaskPIS = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
+export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
+export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(##) #####-####"));
+export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
+export const MaskDate = /* @__PURE__ */ masked(
+  /* @__PURE__ */ maskitoDate({ mode: "dd/mm/yyyy", separator: "/" }),
+);

@@ -1,0 +1,59 @@
+import { Autocomplete } from "@mui/material";
+import type { Collection } from "@trevon/core";
+import type { ReactNode } from "react";
+import { type Initial, useRecordPicker } from "../Autocomplete2/useRecordPicker";
+import type { Row, SearchProps } from "../Autocomplete2/useRecordSearch";
+import Field from "../Field";
+
+interface Props extends SearchProps {
+  label?: ReactNode;
+  placeholder?: string;
+  store: Collection<any>;
+  initialValue?: Initial;
+  onSelectItem?: (row: Row) => void;
+  /** Unless true, `disabledLabel` stands in place of the field. */
+  enabled?: boolean;
+  disabledLabel?: ReactNode;
+  /** Offers the typed text as a district when nothing is found. */
+  enableInputAsOption?: boolean;
+}
+
+/** "vila do sol" is written "Vila do Sol". */
+const inventDistrict = (text: string): Row => ({
+  district: text
+    .toLowerCase()
+    .replace(/\S+/g, (word) =>
+      /^(da|das|de|do|dos)$/.test(word) ? word : word[0]!.toUpperCase() + word.slice(1),
+    ),
+});
+
+/** Chooses one record in a participant's form, found by typing. */
+export default function AutoCompleteMobile({
+  label,
+  placeholder,
+  store,
+  searchField,
+  filter,
+  limit,
+  initialValue,
+  onSelectItem,
+  enabled,
+  disabledLabel,
+  enableInputAsOption,
+}: Props) {
+  const { picker } = useRecordPicker(
+    { store, searchField, filter, limit, invent: enableInputAsOption ? inventDistrict : undefined },
+    initialValue,
+    (row) => row && onSelectItem?.(row),
+  );
+  if (!enabled) return <Field enabled={false} label={label} disabledLabel={disabledLabel} />;
+  return (
+    <Autocomplete
+      fullWidth
+      {...picker}
+      disableClearable
+      value={picker.value as Row}
+      renderInput={(field) => <Field {...field} label={label} placeholder={placeholder} />}
+    />
+  );
+}

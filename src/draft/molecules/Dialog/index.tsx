@@ -1,0 +1,122 @@
+import Close from "@mui/icons-material/Close";
+import {
+  DialogActions,
+  DialogContent,
+  type DialogProps,
+  DialogTitle,
+  IconButton,
+  Dialog as ToolkitDialog,
+  useMediaQuery,
+} from "@mui/material";
+import { type ReactNode, useId } from "react";
+import { makeStyles } from "tss-react/mui";
+import { useKept } from "../../useKept";
+import { useVisibleArea } from "./useVisibleArea";
+
+export interface Props extends Omit<DialogProps, "title" | "content"> {
+  title?: ReactNode;
+  /** The body; children serve as well. */
+  content?: ReactNode;
+  /** The buttons at the bottom. */
+  actions?: ReactNode;
+  contentClass?: string;
+  /** Fills small screens unless it is given as false. */
+  fullScreen?: boolean;
+  disableBackdropClick?: boolean;
+  /** Name of the close button, which stands in for missing actions. */
+  closeLabel?: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  floating: { "--_dialogMargin": theme.spacing(2), margin: "var(--_dialogMargin)", minWidth: 280 },
+  fullScreen: { margin: 0 },
+  header: { display: "flex", alignItems: "flex-start", padding: theme.spacing(1, 1, 0, 3) },
+  title: { flex: 1, minWidth: 0, padding: theme.spacing(1, 2, 1, 0), overflowWrap: "break-word" },
+  content: { paddingTop: theme.spacing(1), overflowWrap: "break-word" },
+  untitled: { paddingTop: theme.spacing(3) },
+  actions: { flexWrap: "wrap", gap: theme.spacing(1), padding: theme.spacing(1, 2, 1.5) },
+}));
+
+/** The base window of all dialogs. */
+export default function Dialog({
+  open,
+  title,
+  content,
+  children = content,
+  actions,
+  contentClass,
+  fullScreen,
+  disableBackdropClick,
+  closeLabel = "Fechar",
+  onClose,
+  role,
+  slotProps,
+  style,
+  "aria-label": label,
+  ...others
+}: Props) {
+  const { classes, cx, theme } = useStyles();
+  const id = useId();
+  const isSmall = useMediaQuery(theme.breakpoints.down("sm"), { noSsr: true });
+  const fills = fullScreen ?? isSmall;
+  const area = useVisibleArea(open);
+  const shown = useKept(open, { title, children, actions });
+  const closable = onClose && !shown.actions;
+  const contentId = `${id}content`;
+  const naming = {
+    "aria-label": label,
+    "aria-labelledby": label ? undefined : shown.title ? id : contentId,
+    "aria-describedby": role === "alertdialog" && shown.title ? contentId : undefined,
+  };
+  return (
+    <ToolkitDialog
+      {...others}
+      open={open}
+      role={role}
+      fullScreen={fills}
+      onClose={(event, reason) => {
+        if (reason !== "backdropClick" || !disableBackdropClick) onClose?.(event, reason);
+      }}
+      // A second press must not reach the buttons of a window that is already closing.
+      style={{ ...area, ...style, ...(!open && { pointerEvents: "none" }) }}
+      slotProps={{
+        ...slotProps,
+        paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },
+      }}
+    >
+      {(shown.title || closable) && (
+        <div className={classes.header}>
+          <DialogTitle
+            id={id}
+            className={classes.title}
+            component={typeof shown.title === "string" ? "h2" : "div"}
+          >
+            {shown.title}
+          </DialogTitle>
+          {closable && (
+            <IconButton
+              color="secondary"
+              aria-label={closeLabel}
+              onClick={(event) => onClose(event, "escapeKeyDown")}
+            >
+              <Close />
+            </IconButton>
+          )}
+        </div>
+      )}
+      {shown.children && (
+        <DialogContent
+          id={contentId}
+          className={cx(classes.content, !shown.title && !closable && classes.untitled, contentClass)}
+        >
+          {shown.children}
+        </DialogContent>
+      )}
+      {shown.actions && (
+        <DialogActions disableSpacing className={classes.actions}>
+          {shown.actions}
+        </DialogActions>
+      )}
+    </ToolkitDialog>
+  );
+}

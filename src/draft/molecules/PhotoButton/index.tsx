@@ -1,0 +1,126 @@
+import { Button, type ButtonProps, CircularProgress } from "@mui/material";
+import { ResourceLoader } from "@trevon/core";
+import { type ReactNode, useRef, useState } from "react";
+import { makeStyles } from "tss-react/mui";
+import type { SignAnswer } from "../../../components/molecules/Uploader/upload";
+import { useSentFile } from "../../../components/molecules/Uploader/useSentFile";
+import { useUpload } from "../../../components/molecules/Uploader/useUpload";
+import { usePictureChooser } from "./usePictureChooser";
+
+interface Props extends Omit<ButtonProps, "value" | "onClick" | "children"> {
+  label?: ReactNode;
+  icon?: ReactNode;
+  /** Shows the picture in the button once there is one. */
+  showPreview?: boolean;
+  /** The address of a picture that is stored already. */
+  value?: string | null;
+  /** Opens the camera without asking. */
+  forceCapture?: boolean;
+  /** Stands in for the label. */
+  errorText?: ReactNode;
+  onFinish?: (answer: SignAnswer) => void;
+  buttonStyle?: string;
+  buttonErrorStyle?: string;
+  imagePreviewStyle?: string;
+  labelStyle?: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { minWidth: 44, gap: theme.spacing(1), flexWrap: "wrap" },
+  picture: {
+    display: "block",
+    maxWidth: "100%",
+    maxHeight: 240,
+    objectFit: "contain",
+    borderRadius: theme.spacing(1),
+  },
+}));
+
+/** Takes or picks a photo and uploads it at once. */
+export default function PhotoButton({
+  label,
+  icon,
+  showPreview,
+  value,
+  forceCapture,
+  errorText,
+  onFinish,
+  buttonStyle,
+  buttonErrorStyle,
+  imagePreviewStyle,
+  labelStyle,
+  className,
+  color,
+  disabled,
+  ...others
+}: Props) {
+  const { classes, cx } = useStyles();
+  const input = useRef<HTMLInputElement>(null);
+  const { choosePicture, question } = usePictureChooser(input);
+  const { preview, setSent } = useSentFile(value);
+  const [failed, setFailed] = useState(false);
+  const { progress, start } = useUpload({
+    onStart: () => {
+      setSent(null);
+      setFailed(false);
+    },
+    onFinish: (answer, file) => {
+      setSent({ file, value: ResourceLoader.load(answer.filename) });
+      onFinish?.(answer);
+    },
+    onError: () => setFailed(true),
+  });
+
+  const uploading = progress !== null;
+  const picture = showPreview ? preview || value : null;
+  const error = failed ? "Falha, tente novamente" : errorText;
+  const text = error || label;
+  return (
+    <>
+      <Button
+        aria-label={!picture && text ? undefined : typeof label === "string" ? label : "Enviar foto"}
+        {...others}
+        color={error ? "error" : color}
+        className={cx(classes.root, buttonStyle, !!error && buttonErrorStyle, className)}
+        disabled={disabled || uploading}
+        aria-busy={uploading || undefined}
+        onClick={() => choosePicture(forceCapture)}
+      >
+        {uploading ? (
+          <CircularProgress
+            size={24}
+            aria-label="Enviando"
+            variant={progress > 0 && progress < 100 ? "determinate" : "indeterminate"}
+            value={progress}
+          />
+        ) : (
+          <>
+            {picture ? (
+              // biome-ignore lint/a11y/noRedundantAlt: the button's own name is the one that is read
+              <img src={picture} alt="Uploaded image" className={cx(classes.picture, imagePreviewStyle)} />
+            ) : (
+              icon
+            )}
+            {(failed || !picture) && text && (
+              <span className={labelStyle} role={error ? "alert" : undefined}>
+                {text}
+              </span>
+            )}
+          </>
+        )}
+      </Button>
+      <input
+        ref={input}
+        type="file"
+        accept="image/*"
+        hidden
+        disabled={uploading}
+        onChange={({ target }) => {
+          const file = target.files?.[0];
+          if (file) start(file);
+        }}
+      />
+      {question}
+    </>
+  );
+}

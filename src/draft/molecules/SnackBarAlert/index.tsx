@@ -1,0 +1,44 @@
+import { Alert, type AlertProps, Snackbar } from "@mui/material";
+import type { ReactNode } from "react";
+import { useKept } from "../../useKept";
+
+interface Props {
+  open?: boolean;
+  message?: ReactNode;
+  severity?: AlertProps["severity"];
+  onClose?: () => void;
+  /** Milliseconds; null keeps the message until the user closes it. */
+  autoHideDuration?: number | null;
+  alertProps?: AlertProps;
+}
+
+/** A passing message at the top of the screen. */
+export default function SnackBarAlert({
+  open = false,
+  message,
+  severity = "success",
+  onClose,
+  autoHideDuration = 6000,
+  alertProps,
+}: Props) {
+  const shown = useKept(open, { message, severity });
+  return (
+    <Snackbar
+      open={open}
+      autoHideDuration={autoHideDuration}
+      anchorOrigin={{ vertical: "top", horizontal: "center" }}
+      onClose={(_, reason) => reason !== "clickaway" && onClose?.()}
+    >
+      <Alert
+        variant="filled"
+        elevation={6}
+        sx={{ alignItems: "center" }}
+        {...alertProps}
+        severity={shown.severity}
+        onClose={onClose && (() => onClose())}
+      >
+        {shown.message}
+      </Alert>
+    </Snackbar>
+  );
+}

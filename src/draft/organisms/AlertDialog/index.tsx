@@ -1,0 +1,41 @@
+import { Button, DialogContentText } from "@mui/material";
+import type { ReactNode } from "react";
+import Dialog, { type Props as DialogProps } from "../../molecules/Dialog";
+
+interface Props extends Omit<DialogProps, "content" | "children" | "actions" | "onClose"> {
+  message?: ReactNode;
+  onClose?: () => void;
+  /** Follows `onClose` when the button was pressed. */
+  onConfirm?: () => void;
+  okButtonMessage?: ReactNode;
+}
+
+/** A message with one button. */
+export default function AlertDialog({ message, onClose, onConfirm, okButtonMessage, ...others }: Props) {
+  return (
+    <Dialog
+      role="alertdialog"
+      fullScreen={false}
+      {...others}
+      onClose={() => onClose?.()}
+      actions={
+        <Button
+          color="secondary"
+          autoFocus
+          onClick={() => {
+            onClose?.();
+            onConfirm?.();
+          }}
+        >
+          {okButtonMessage || "Ok"}
+        </Button>
+      }
+    >
+      {message && (
+        <DialogContentText component="div" sx={{ whiteSpace: "pre-line" }}>
+          {message}
+        </DialogContentText>
+      )}
+    </Dialog>
+  );
+}

@@ -1,0 +1,69 @@
+import { Button, CircularProgress, DialogContentText } from "@mui/material";
+import type { ReactNode } from "react";
+import Dialog, { type Props as DialogProps } from "../../molecules/Dialog";
+
+interface Props extends Omit<DialogProps, "content" | "actions" | "onClose"> {
+  message?: ReactNode;
+  /** The caller closes the dialog. */
+  onConfirm?: () => void;
+  onClose: () => void;
+  /** Follows `onClose` when the question was answered, not dismissed. */
+  onDisagree?: () => void;
+  agreeButtonMessage?: ReactNode;
+  disagreeButtonMessage?: ReactNode;
+  agreeButtonDisabled?: boolean;
+  agreeButtonHidden?: boolean;
+  busy?: boolean;
+}
+
+/** A question with two answers. */
+export default function ConfirmDialog({
+  message,
+  onConfirm,
+  onClose,
+  onDisagree,
+  agreeButtonMessage = "Sim",
+  disagreeButtonMessage = "Não",
+  agreeButtonDisabled = false,
+  agreeButtonHidden = false,
+  busy,
+  children,
+  ...others
+}: Props) {
+  const actions = busy ? (
+    <CircularProgress size={28} color="secondary" aria-label="Carregando..." sx={{ m: 1 }} />
+  ) : (
+    <>
+      <Button
+        color="secondary"
+        onClick={() => {
+          onClose();
+          onDisagree?.();
+        }}
+      >
+        {disagreeButtonMessage}
+      </Button>
+      {!agreeButtonHidden && (
+        <Button color="secondary" autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
+          {agreeButtonMessage}
+        </Button>
+      )}
+    </>
+  );
+  return (
+    <Dialog
+      role="alertdialog"
+      fullScreen={false}
+      {...others}
+      onClose={() => !busy && onClose()}
+      actions={actions}
+    >
+      {children ??
+        (message && (
+          <DialogContentText component="div" sx={{ whiteSpace: "pre-line" }}>
+            {message}
+          </DialogContentText>
+        ))}
+    </Dialog>
+  );
+}

@@ -1,0 +1,116 @@
+import Add from "@mui/icons-material/Add";
+import Delete from "@mui/icons-material/Delete";
+import { Button, IconButton } from "@mui/material";
+import type { Collection } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { makeStyles } from "tss-react/mui";
+import FormSection from "../../../components/molecules/FormSection";
+import Dialog from "../../molecules/Dialog";
+import ExpansionJson from "../../molecules/ExpansionJson";
+
+interface Props {
+  title?: ReactNode;
+  /** The store whose working record holds the list. */
+  primaryModel: Collection<any>;
+  /** The store whose working record is the entry being filled in. */
+  secondaryModel: Collection<any>;
+  /** The field of the list. */
+  relationName: string;
+  titleField?: string;
+  /** Asks for new entries in a window instead of under the list. */
+  useDialog?: boolean;
+  /** The form of one entry. */
+  children?: ReactNode;
+}
+
+const useStyles = makeStyles()({
+  entry: {
+    display: "flex",
+    alignItems: "flex-start",
+    gap: 8,
+    "& > :not(button)": { flex: 1, minWidth: 0 },
+  },
+});
+
+/** Edits a list inside a working record; the page saves it with the record. */
+export default observer(function FormRelationship({
+  title,
+  primaryModel,
+  secondaryModel,
+  relationName,
+  titleField = "name",
+  useDialog = false,
+  children,
+}: Props) {
+  const { classes } = useStyles();
+  const [open, setOpen] = useState(false);
+  const record = primaryModel.workingModel;
+  const entries: object[] = record?.get(relationName) ?? [];
+
+  const write = (list: object[]) => record?.set({ [relationName]: list });
+  const handleAdd = () => {
+    const entry = secondaryModel.workingModel;
+    if (!entry) return;
+    entry.set({ index: entries.length });
+    write([...entries, entry.toJS()]);
+    setOpen(false);
+  };
+
+  return (
+    <FormSection
+      title={title}
+      rightTitle={
+        useDialog && (
+          <Button color="secondary" startIcon={<Add />} onClick={() => setOpen(true)}>
+            Adicionar
+          </Button>
+        )
+      }
+    >
+      {entries.map((entry, position) => (
+        <div key={position} className={classes.entry}>
+          <ExpansionJson json={entry} titleField={titleField} />
+          <IconButton
+            aria-label="Delete"
+            title="Remover"
+            onClick={() => write(entries.filter((_, other) => other !== position))}
+          >
+            <Delete />
+          </IconButton>
+        </div>
+      ))}
+      {useDialog ? (
+        <Dialog
+          open={open}
+          onClose={() => setOpen(false)}
+          title={title}
+          fullWidth
+          actions={
+            <>
+              <Button color="secondary" onClick={() => setOpen(false)}>
+                Fechar
+              </Button>
+              <Button color="secondary" onClick={handleAdd}>
+                Adicionar
+              </Button>
+            </>
+          }
+        >
+          {children}
+        </Dialog>
+      ) : (
+        <FormSection
+          padding={false}
+          extra={
+            <Button color="secondary" startIcon={<Add />} onClick={handleAdd}>
+              Incluir
+            </Button>
+          }
+        >
+          {children}
+        </FormSection>
+      )}
+    </FormSection>
+  );
+});

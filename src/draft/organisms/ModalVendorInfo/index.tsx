@@ -1,0 +1,85 @@
+import { Button, Typography } from "@mui/material";
+import type { Id } from "@trevon/core";
+import { runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { adminUsersStore, type UserModel, usersStore } from "stores";
+import ModalBusy from "../../../components/molecules/ModalBusy";
+import Dialog from "../../molecules/Dialog";
+
+interface Props {
+  open: boolean;
+  onClose?: () => void;
+  adminUserId?: Id;
+  closeButtonMessage?: ReactNode;
+  /** The panel that edits the working record of `usersStore`, drawn once the record is there. */
+  children?: ReactNode;
+}
+
+const SYSTEM_ADMINISTRATOR = 1;
+
+async function findAdministrator(id?: Id): Promise<UserModel | undefined> {
+  if (!id) return undefined;
+  const [user] = await adminUsersStore.scope().where({ id }).all();
+  return user?.roles?.[0]?.id === SYSTEM_ADMINISTRATOR ? adminUsersStore.get(id) : undefined;
+}
+
+/** Lets a system administrator change the own access to companies. */
+export default observer(function ModalVendorInfo({
+  open,
+  onClose,
+  adminUserId,
+  closeButtonMessage,
+  children,
+}: Props) {
+  const [check, setCheck] = useState<"running" | "passed" | "failed">("running");
+  const find = useEffectEvent(() => findAdministrator(adminUserId));
+  useEffect(() => {
+    if (!open) return;
+    let isOpen = true;
+    const finish = (user?: UserModel) => {
+      if (!isOpen) return;
+      if (user) {
+        runInAction(() => {
+          usersStore.workingModel = user;
+        });
+      }
+      setCheck(user ? "passed" : "failed");
+    };
+    find().then(finish, () => finish());
+    return () => {
+      isOpen = false;
+      setCheck("running");
+      usersStore.forget({ workingModel: null });
+    };
+  }, [open]);
+
+  let body: ReactNode = <ModalBusy busy={open} />;
+  if (check === "failed") {
+    body = (
+      <>
+        <Typography component="h2" variant="h6">
+          Erro!
+        </Typography>
+        <p>Este usuário não é Administrador do sistema!</p>
+      </>
+    );
+  } else if (check === "passed" && usersStore.workingModel) body = children;
+
+  return (
+    <Dialog
+      open={open}
+      onClose={() => onClose?.()}
+      fullWidth
+      maxWidth="md"
+      aria-label="Acesso do administrador"
+      actions={
+        <Button color="secondary" onClick={() => onClose?.()}>
+          {closeButtonMessage || "Fechar"}
+        </Button>
+      }
+    >
+      {body}
+    </Dialog>
+  );
+});

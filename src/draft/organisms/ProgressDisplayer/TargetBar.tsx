@@ -1,0 +1,82 @@
+import { makeStyles } from "tss-react/mui";
+import { ProgressBar } from "./ProgressBar";
+
+export interface Target {
+  /** Names the bar for who cannot see it. */
+  name?: string;
+  current: number;
+  target: number;
+  /** The thresholds on the way, ascending. */
+  handcap?: number[];
+  /** One text per threshold, in place of its figure. */
+  handcapLegend?: (string | null | undefined)[];
+  /** Shown until there is something to count. */
+  indicatorText?: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { position: "relative" },
+  marked: { paddingTop: 18 },
+  state: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    minHeight: 16,
+    border: `1px solid ${theme.palette.primary.main}`,
+    borderRadius: 8,
+    color: theme.palette.primary.main,
+    fontSize: 11,
+  },
+  reached: {
+    background: theme.palette.primary.main,
+    color: theme.palette.primary.contrastText,
+    fontWeight: 700,
+  },
+  indicator: {
+    position: "absolute",
+    bottom: 1,
+    left: "50%",
+    transform: "translateX(-50%)",
+    padding: theme.spacing(0, 0.5),
+    background: theme.palette.background.paper,
+    color: theme.palette.primary.main,
+    fontSize: 11,
+    lineHeight: "14px",
+    whiteSpace: "nowrap",
+  },
+  mark: { position: "absolute", bottom: 0, width: 1, height: 21, marginLeft: -7, background: "#909090" },
+  legend: {
+    position: "absolute",
+    bottom: 21,
+    left: 0,
+    transform: "translateX(-50%)",
+    color: "#6b6b6b",
+    fontSize: 10,
+    lineHeight: "12px",
+    whiteSpace: "nowrap",
+  },
+}));
+
+/** The way to one target, with its thresholds. */
+export function TargetBar({ name, current, target, handcap, handcapLegend, indicatorText }: Target) {
+  const { classes, cx } = useStyles();
+  if (target === 0) return <div className={classes.state}>Não existe meta definida.</div>;
+  if (current >= target)
+    return <div className={cx(classes.state, classes.reached)}>A meta foi atingida.</div>;
+
+  const marks = (handcap ?? [])
+    .map((mark, i) => ({ mark, legend: handcapLegend ? handcapLegend[i] : mark }))
+    .filter(({ mark }) => mark !== target);
+  const isUnderWay = !handcap || current >= (handcap[0] ?? Number.POSITIVE_INFINITY);
+  return (
+    <div className={cx(classes.root, marks.length > 0 && classes.marked)}>
+      <ProgressBar value={current} max={target} primary={isUnderWay} label={name} />
+      {marks.map(({ mark, legend }, i) => (
+        <div key={i} className={classes.mark} style={{ left: `${(100 * mark) / target}%` }}>
+          <span className={classes.legend}>{legend}</span>
+        </div>
+      ))}
+      {current <= 0 && indicatorText && <div className={classes.indicator}>{indicatorText}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,24 @@
+import { cleanup, render } from "@testing-library/react";
+import { afterEach, expect, test } from "vitest";
+import TimelineEvent from "../../molecules/TimelineEvent";
+import Timeline from ".";
+
+afterEach(cleanup);
+
+test.each([
+  [5, { minEvents: 7, placeholder: true }, 5, 2],
+  [0, { minEvents: 7, placeholder: true }, 0, 7],
+  [5, { minEvents: 7 }, 5, 0],
+  [5, { maxEvents: 3, minEvents: 6, placeholder: true }, 3, 1],
+])("%d events with %j show %d and %d placeholders", (count, settings, shown, empty) => {
+  const events = Array.from({ length: count }, (_, i) => (
+    <TimelineEvent key={i} variant="small" title="Passo" />
+  ));
+  const { container, queryAllByRole } = render(
+    <Timeline variant="simple" {...settings}>
+      {events}
+    </Timeline>,
+  );
+  expect(queryAllByRole("img", { name: "Passo" })).toHaveLength(shown);
+  expect(container.firstElementChild!.childElementCount).toBe(shown + empty);
+});

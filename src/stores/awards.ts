@@ -1,0 +1,502 @@
+import { Collection, type Id, Model, path, type Realm } from "@trevon/core";
+import { observable } from "mobx";
+import type { ContactData } from "./organisation";
+import type { PixKey, UserRecord } from "./users";
+
+/* The catalogue. */
+
+export interface AwardGroup {
+  id: number;
+  name: string;
+  /** Shows the three lists below and the participant's favourites instead of its own awards. */
+  isHighlight?: boolean;
+  awards?: AwardRecord[];
+  weekHighlights?: AwardRecord[];
+  bestChoices?: AwardRecord[];
+  mostExchanged?: AwardRecord[];
+}
+
+export interface AwardRecord {
+  id: number;
+  name: string;
+  internalName?: string | null;
+  reportLabel?: string | null;
+  /** Formatted text. */
+  description?: string | null;
+  picture?: string | null;
+  banner?: string | null;
+  integrationCode?: string | null;
+  displayOrder?: number | null;
+  highlightDisplayOrder?: number | null;
+
+  awardGroupId?: number | null;
+  awardGroup?: AwardGroup | null;
+  awardInputId?: number;
+  awardInput?: AwardInput | null;
+  awardMethodId?: number;
+  awardMethod?: AwardMethod | null;
+  realm?: Pick<Realm, "id" | "name" | "appName"> | null;
+  /** The fixed values. */
+  awardOptions?: AwardOption[];
+
+  enabled?: boolean;
+  /** Offered, but closed for the moment. */
+  paused?: boolean;
+  /** Left out of the office catalogue. */
+  hidden?: boolean;
+  isHighlight?: boolean;
+  isCategoryHighlight?: boolean;
+  isBestChoice?: boolean;
+  /** Networks allow it one by one only. */
+  hasRestriction?: boolean;
+
+  /** The participant may type any value, in reais, within these bounds. */
+  allowCustomValue?: boolean;
+  allowOnlyInteger?: boolean;
+  min?: number | null;
+  max?: number | null;
+  /** Points added to an open value, after `feeRate` has multiplied it. */
+  fee?: number | null;
+  feeRate?: number | null;
+
+  lastEditionBy?: string | null;
+  created?: string;
+}
+
+/** What the participant supplies at the redemption; unknown kinds are treated as "EMAIL". */
+export interface AwardInput {
+  id: number;
+  key: "ADDRESS" | "CARD" | "PHONE" | "BANK_ACCOUNT" | "BILLET" | "LIVELO" | "CPF" | "PIX" | "EMAIL";
+}
+
+/** The integration that delivers the award. */
+export interface AwardMethod {
+  id: number;
+  key: string;
+}
+
+export interface AwardOption {
+  id: number;
+  awardId?: number;
+  award?: AwardRecord;
+  option: string | null;
+  description: string | null;
+  integrationCode?: string | null;
+  displayOrder?: number | null;
+  /** Points charged. */
+  price: number;
+  /** Money paid for the value, and money sent to the participant. */
+  cost: number;
+  value: number | null;
+  /** Points charged besides the amount of a bank slip. */
+  fee?: number | null;
+  /** Validity in days; 0 for none. */
+  duration?: number | null;
+  enabled?: 0 | 1;
+  created?: string;
+}
+
+export interface FavouriteAward {
+  id?: number;
+  awardId: number;
+  award: AwardRecord;
+}
+
+/* Who may have what. */
+
+export interface AwardRealm {
+  id: number;
+  awardId: number;
+  award?: AwardRecord;
+  realm?: Pick<Realm, "id" | "name" | "appName">;
+  enabled: boolean;
+  /** Offered by default in networks whose awards the realm does not manage. */
+  secure: boolean;
+}
+
+export interface MerchantAwardRealm {
+  id?: number;
+  awardRealmId: number;
+  merchantId: number;
+  awardRealm?: AwardRealm;
+}
+
+/** Awards blocked for a whole realm, or for the networks in `value`. */
+export interface AwardFilter {
+  id: number;
+  realm: string;
+  filterKey: "ALL" | "MERCHANT";
+  value: number[];
+  /** Sent on creation. */
+  awardIds?: number[];
+  award?: AwardRecord;
+  description?: string | null;
+  picture?: string | null;
+  created?: string;
+}
+
+/* Redemptions. */
+
+export interface AwardExchange {
+  id: number;
+  userId?: number;
+  user?: UserRecord;
+  awardId: number;
+  /** An exchange has an option, or for an open value a custom exchange. */
+  awardOptionId: number | null;
+  awardOption?: AwardOption | null;
+  customExchangeId?: number | null;
+  customExchange?: CustomExchange | null;
+  awardStatusId: number;
+  awardStatus?: AwardStatus;
+  /** The delivery target in one line, and in full. */
+  input?: string | number | null;
+  inputDetail?: ExchangeInput | null;
+  integrationCode?: string | null;
+  integrationDetail?: {
+    voucherCode?: string;
+    Pedido?: { Informacoes?: { codPedido?: string | number } };
+  } | null;
+  companyId?: number | null;
+  created?: string;
+  modified?: string;
+
+  /** Only sent on creation: the open value (see `inCentavos`), and the participant's password. */
+  customValue?: number | null;
+  password?: string | null;
+}
+
+/** 4 is new, 3 delivered, 2 and 5 are refused or cancelled; all others are in progress. */
+export interface AwardStatus {
+  id: number;
+  description: string;
+}
+
+export interface CustomExchange {
+  id: number;
+  awardId: number;
+  award?: AwardRecord;
+  price: number;
+  value: number;
+}
+
+/** What was supplied, by the kind of the award's input. */
+export interface ExchangeInput extends Partial<PixKey> {
+  pixKey?: string;
+  phone?: string;
+  email?: string;
+  cpf?: string;
+  pontos?: string;
+  /** A delivery address. */
+  id?: number;
+  postalCode?: string;
+  /** A bank slip. */
+  billetType?: string;
+  valueFromCode?: number;
+  value?: number;
+  billetDueDate?: string | number;
+  validCode?: boolean;
+  bankCode?: string;
+  /** Made by the system instead of the participant. */
+  fromSystem?: boolean;
+  systemDisplayInfo?: string;
+}
+
+export interface ManagedAwardExchange {
+  id: number;
+  input: string;
+  awardId: number;
+  awardName: string;
+  value: number;
+  userName: string;
+  userMobile: string | null;
+  userEmail: string | null;
+  created: string;
+}
+
+export interface ExchangeCost {
+  id: number;
+  key: string;
+  integrationCode: string | null;
+  custo: number;
+  created: string;
+}
+
+export interface UserCard {
+  id: number;
+  userId?: number;
+  externalCode: string;
+  cardNumber: string;
+  enabled: boolean;
+  userCardStatus?: { id: number; description: string } | null;
+  created?: string;
+}
+
+export interface CardHistory {
+  balance?: number;
+  transactions: { id: number; amount: number; entryType: string; createdAt: string; summary: string }[];
+}
+
+/* Prizes that a vendor sends to consumers. */
+
+export interface ConsumerRewardGroup {
+  id: number;
+  vendorId: number;
+  enabled: boolean;
+  name: string;
+  sendMethod: "EMAIL" | "MOBILE";
+  sendTo: string | null;
+  /** The office user may change the destination. */
+  canSetSendTo: boolean;
+  customInfo: { key: string; label: string }[] | null;
+  consumerRewardItems?: ConsumerRewardItem[];
+}
+
+export interface ConsumerRewardItem {
+  id: number;
+  description: string;
+}
+
+export interface ConsumerRequest {
+  id: number;
+  created: string;
+  name: string;
+  clientCpf?: string | null;
+  sellerCpf?: string | null;
+  email: string | null;
+  mobile: string | null;
+  mobileOperator?: string | null;
+  sendMethod: "EMAIL" | "MOBILE";
+  extra: Record<string, string> | null;
+  /** Remarks of the office. */
+  description?: string | null;
+  giftSendDate: string | null;
+  user?: UserRecord | null;
+  consumerRewardGroup?: ConsumerRewardGroup;
+  consumerRewardItem?: ConsumerRewardItem;
+  /** The last one. */
+  awardExchanges?: AwardExchange[];
+  contactData?: ContactData | null;
+  /** Of requests from a promotion that checks invoices. */
+  validation?: ConsumerValidation | null;
+  statusDetailId?: number | null;
+  awardOptionId?: number | null;
+}
+
+export interface ConsumerValidation {
+  id: number;
+  statusId: number;
+  status?: { id: number; description: string };
+  validationInvoice?: {
+    id: number;
+    productIdentification?: { category: string; description: string } | null;
+    invoice?: { code: string; purchaseDate: string; cnpj: string; picturePath: string } | null;
+  } | null;
+  consumerAward?: { id: number; awardOption?: AwardOption; awardStatus?: AwardStatus } | null;
+}
+
+/** An open value as it is sent. */
+export const inCentavos = (reais: number) => Math.round(reais * 100);
+
+/** The points that an open value costs. */
+export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reais: number) =>
+  inCentavos(reais * (award.feeRate || 1) + (award.fee || 0)) / 100;
+
+/* Stores. */
+
+export class AwardGroupCollection extends Collection<Model<AwardGroup>> {
+  url = () => "award-groups";
+
+  /** The chosen tab of the catalogue survives leaving it. */
+  @observable accessor currentTab = 0;
+  @observable accessor availableResult: Model<AwardGroup>[] = [];
+
+  available() {
+    return this.keep("availableResult", this.buildAll(this.rpcGet("available")));
+  }
+}
+
+export class AwardCollection extends Collection<Model<AwardRecord>> {
+  url = () => "awards";
+
+  /** Marks the award as a favourite, or takes the mark away, although it is a read. */
+  async favorite(id: Id) {
+    await awardUsersStore.replace(this.rpcGet(path`${id}/favorite`));
+  }
+}
+
+export class AwardUserCollection extends Collection<Model<FavouriteAward>> {
+  url = () => "award-users";
+
+  @observable accessor myResult: FavouriteAward[] = [];
+
+  my() {
+    return this.replace(this.rpcGet("my"));
+  }
+  replace(favourites: Promise<FavouriteAward[]>) {
+    return this.keep("myResult", favourites);
+  }
+}
+
+export class AwardOptionCollection extends Collection<Model<AwardOption>> {
+  url = () => "award-options";
+}
+
+export class AwardInputCollection extends Collection<Model<AwardInput>> {
+  url = () => "award-inputs";
+}
+
+export class AwardMethodCollection extends Collection<Model<AwardMethod>> {
+  url = () => "award-methods";
+}
+
+export class AwardRealmCollection extends Collection<Model<AwardRealm>> {
+  url = () => "award-realms";
+
+  @observable accessor availableAwardResult: Model<AwardRealm>[] = [];
+
+  availableAwards(realm: string) {
+    const offered = this.scope().where({ award: { enabled: true }, enabled: true, realm: { name: realm } });
+    return this.keep("availableAwardResult", this.buildAll(offered.rows()));
+  }
+}
+
+export class MerchantAwardRealmCollection extends Collection<Model<MerchantAwardRealm>> {
+  url = () => "merchant-award-realms";
+}
+
+export class AwardFilterCollection extends Collection<Model<AwardFilter>> {
+  url = () => "award-filters";
+}
+
+export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
+  url = () => "award-exchanges";
+}
+
+export class AwardExchangeApprovalCollection extends Collection<Model<AwardExchange>> {
+  url = () => "award-exchanges";
+}
+
+export class ManagedAwardExchangeCollection extends Collection<Model<ManagedAwardExchange>> {
+  url = () => "manage-award-exchanges";
+}
+
+export class ExchangeFinancialReportCollection extends Collection<Model<ExchangeCost>> {
+  url = () => "award-exchanges/finantial-report";
+}
+
+export class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewardGroup>> {
+  url = () => "consumer-reward-groups";
+
+  @observable accessor createRequestResult: unknown = [];
+  @observable accessor sendRewardResult: unknown = [];
+
+  createRequest(
+    sendTo: string,
+    consumerRewardItemId: Id,
+    consumerRewardGroupId: Id,
+    extraInfo: Record<string, string>,
+  ) {
+    const body = { sendTo, consumerRewardItemId, consumerRewardGroupId, extraInfo };
+    return this.keep("createRequestResult", this.rpc("create-request", { body }));
+  }
+  /** Sends the prize of the request, or sends it again. */
+  sendReward(consumerRequestId: Id) {
+    return this.keep("sendRewardResult", this.rpc("send-reward", { consumerRequestId }));
+  }
+}
+
+export class ConsumerRequestModel extends Model<ConsumerRequest> {
+  urlRoot() {
+    return "consumer-requests";
+  }
+}
+
+export class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
+  url = () => "consumer-requests";
+  model = () => ConsumerRequestModel;
+}
+
+export class UserCardCollection extends Collection<Model<UserCard>> {
+  url = () => "user-cards";
+
+  @observable accessor cardHistoryResult: CardHistory = { transactions: [] };
+  @observable accessor validateResult: UserCard[] = [];
+
+  cardHistory(id: Id, month: string, year: string) {
+    return this.keep("cardHistoryResult", this.rpcGet(path`${id}/history`, { month, year }));
+  }
+  /** The participant's cards that can receive the award; fails with 404 and the reason when none can. */
+  validate(awardId: Id) {
+    return this.keep("validateResult", this.rpcGet("validate", { awardId }));
+  }
+}
+
+export class BilletCollection extends Collection {
+  url = () => "billet";
+}
+
+/* Shared instances. */
+
+const optionsBy = (order: string) => ({
+  relation: "awardOptions",
+  scope: { where: { enabled: 1 }, order },
+});
+const delivery = ["awardGroup", "awardInput", "awardMethod"];
+
+export const awardGroupsStore = new AwardGroupCollection({ include: { awards: "awardOptions" } });
+export const enabledAwardGroupsStore = new AwardGroupCollection({
+  where: { awards: { enabled: true } },
+  include: { awards: "awardOptions" },
+});
+export const awardsStore = new AwardCollection({
+  include: ["realm", "awardGroup", optionsBy("id desc"), "awardMethod", "awardInput"],
+  order: "id desc",
+});
+export const enabledAwardsStore = new AwardCollection({
+  include: ["awardGroup", optionsBy("displayOrder asc"), "awardMethod", "awardInput"],
+  where: { enabled: true },
+  order: "displayOrder",
+});
+export const awardUsersStore = new AwardUserCollection();
+export const awardOptionsStore = new AwardOptionCollection({
+  include: { award: delivery },
+  order: "displayOrder asc",
+});
+export const awardInputsStore = new AwardInputCollection();
+export const awardMethodsStore = new AwardMethodCollection();
+export const awardRealmsStore = new AwardRealmCollection({
+  include: [{ award: ["realm", ...delivery] }, "realm"],
+});
+export const merchantAwardRealmsStore = new MerchantAwardRealmCollection();
+export const awardFiltersStore = new AwardFilterCollection({ include: { award: "awardGroup" } });
+const exchange = {
+  include: [
+    { customExchange: { award: delivery } },
+    { awardOption: { award: delivery } },
+    "user",
+    "awardStatus",
+  ],
+};
+export const awardExchangesStore = new AwardExchangeCollection(exchange);
+export const awardExchangeApprovalsStore = new AwardExchangeApprovalCollection(exchange);
+export const managedAwardExchangesStore = new ManagedAwardExchangeCollection();
+export const exchangeFinancialReportStore = new ExchangeFinancialReportCollection();
+export const consumerRewardGroupsStore = new ConsumerRewardGroupCollection();
+export const consumerRequestsStore = new ConsumerRequestCollection({
+  include: [
+    "user",
+    { relation: "awardExchanges", scope: { include: "awardStatus", order: "id desc", limit: 1 } },
+    "consumerRewardGroup",
+    "consumerRewardItem",
+    {
+      validation: [
+        "status",
+        { validationInvoice: ["productIdentification", "invoice"] },
+        { consumerAward: [{ awardOption: "award" }, "awardStatus"] },
+      ],
+    },
+    { contactData: { city: "state" } },
+  ],
+});
+export const userCardsStore = new UserCardCollection();

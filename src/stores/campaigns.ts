@@ -1,0 +1,804 @@
+import { Collection, type Id, Model, path } from "@trevon/core";
+import { observable, runInAction } from "mobx";
+import type { AwardOption } from "./awards";
+import type { Company, CustomStore, Seller } from "./organisation";
+import type { CampaignUser, Participation } from "./participation";
+import type { Product } from "./products";
+import type { Sale } from "./sales";
+import type { Audience, RankingCalculation, RewardDistribution, TargetGroup } from "./targets";
+import type { UserRecord } from "./users";
+
+/** Any text, while the editor still proposes the known ones. */
+type Other = string & {};
+
+export type CampaignTypeKey =
+  | "VENDEU_GANHOU"
+  | "VENDEU_GANHOU_FAIXA"
+  | "ATIVOU_GANHOU"
+  | "ACEITOU_GANHOU"
+  | "CONVIDE_AMIGO"
+  | "CLIENTE_OCULTO"
+  | "QUIZ"
+  | "META"
+  | "META_LOJA"
+  | "META_FAIXA"
+  | "META_DIARIA"
+  | "RANKING"
+  | "RANKING_LOJA"
+  | "PERSONALIZADA"
+  | Other;
+
+export interface CampaignType {
+  id: number;
+  key: CampaignTypeKey;
+  name: string;
+}
+
+export type CampaignInputKey =
+  | "NFE"
+  | "CPF"
+  | "MSISDN"
+  | "IMEI"
+  | "NUMERIC"
+  | "GENERIC"
+  | "CHASSI_CODE"
+  | "REQUEST_AND_PROMOTER"
+  | "REQUEST_VEK"
+  | "SEARCH"
+  | "INVITE_FRIEND"
+  | "QUIZ"
+  | Other;
+
+/** How a participant registers a sale. */
+export interface CampaignInput {
+  id: number;
+  key: CampaignInputKey;
+  name: string;
+}
+
+export interface Rule {
+  id: number;
+  name: string;
+  companyId: number | null;
+  /** The storage key of an uploaded PDF, or the regulation itself as HTML. */
+  rule: string;
+}
+
+export interface CampaignBanner {
+  id: number;
+  description: string | null;
+  picture: string | null;
+  ruleId: number | null;
+  rule?: Rule | null;
+  /** The picture stays above the campaigns of the banner once they are accepted. */
+  displayAfterAccept: boolean;
+}
+
+export interface CampaignOptions {
+  buttonLabel?: string;
+  /** A regular-expression literal: "/^[0-9]{8}$/i". */
+  regex?: string;
+  errorMessage?: string;
+  size?: number;
+  placeholder?: string;
+  inputWithDdd?: boolean;
+  overrideTypeName?: string;
+  overrideSalesLabel?: string;
+  overrideEligibilityLabel?: string;
+  customRightLabel?: string;
+  customRightValue?: string | number | { label: string };
+  customReward?: string;
+  percentagePoints?: boolean;
+  hideSalesCount?: boolean;
+  hideResume?: boolean;
+  disabledResume?: boolean;
+  hideProductsList?: boolean;
+  hideRankingTable?: boolean;
+  hidePrizeList?: boolean;
+  hideValidationPeriod?: boolean;
+  quizVideo?: string;
+  quizImg?: string;
+  quizUrl?: string;
+}
+
+export interface RankingAward {
+  id: number;
+  position: number;
+  awardOptionId?: number;
+  awardOption?: AwardOption;
+  /** A further target that the winner must have reached. */
+  targetId?: number | null;
+}
+
+export interface RankingConfig {
+  id: number;
+  instructions: string | null;
+  scoreLabel: string | null;
+  /** The participant also sees the ranking of those who are not eligible. */
+  showNotEligibleRanking: boolean;
+  extra: { hideEligibility?: boolean; pointsLabel?: string } | null;
+  rankingAwardGroup?: { id: number; description: string; rankingAwards?: RankingAward[] };
+}
+
+export interface CampaignElementContent {
+  title?: string;
+  description?: string;
+  /** "DETAIL" keeps a "RESUME" element off the card. */
+  showOnly?: "DETAIL" | Other;
+  indicatorText?: string;
+  sufix?: string;
+  /** Where the marker stands, as a fraction of the target. */
+  handcap?: number;
+  columns?: { field: string; label: string; isWallet?: boolean }[];
+  current?: number;
+  target?: number;
+  /** Figures of a "RESUME" element. */
+  label?: string;
+  plural?: string;
+  value?: string | number;
+  highlight?: boolean;
+  noPluralize?: boolean;
+  isCurrency?: boolean;
+}
+
+/** A widget of a campaign. */
+export interface CampaignElement {
+  id: number;
+  campaignId?: number;
+  type: "RESUME" | "PROGRESS_BAR" | "RANGE_PROGRESS_BAR" | "CHECKBOX" | "TABLE" | Other;
+  visibleInCard: boolean;
+  data: CampaignElementContent | null;
+  campaignElementData?: CampaignElementData[];
+}
+
+/** What a widget shows to one participant; rows for a "TABLE". */
+export interface CampaignElementData {
+  id: number;
+  userId: number;
+  campaignElementId: number;
+  data: (CampaignElementContent & Record<string, any>) | Record<string, any>[] | null;
+}
+
+export interface ProductBoost {
+  id: number;
+  productCampaignId?: number;
+  boostStart: string;
+  boostEnd: string;
+  rate: number;
+  /** The boost counts for the seller alone, not for the hierarchy above. */
+  onlySeller: boolean;
+  showOnlyOnDay?: boolean;
+}
+
+export interface ProductCampaignRewardDistribution {
+  id: number;
+  productCampaignId: number;
+  rewardDistributionId: number;
+  rewardDistribution?: RewardDistribution;
+  recurrent: number;
+  step: number;
+}
+
+/** A product in a campaign. */
+export interface ProductCampaign {
+  id: number;
+  campaignId: number;
+  productId: number;
+  product?: Product;
+  /** Points per sale. */
+  reward: number;
+  audienceId?: number | null;
+  audience?: Audience | null;
+  productBoosts?: ProductBoost[];
+  productCampaignRewardDistributions?: ProductCampaignRewardDistribution[];
+  sales?: Sale[];
+}
+
+export interface QuizAnswer {
+  id: number;
+  answer: string;
+  /** Known to the office only. */
+  correct?: boolean;
+}
+
+export interface QuizQuestion {
+  id: number;
+  question: string;
+  questionSubject?: { id?: number; description: string };
+  answers: QuizAnswer[];
+  /** The chosen answer, -1 while there is none. */
+  currentAnswer?: number;
+}
+
+/** The quiz of a campaign as the office reads it. */
+export interface QuizRecord {
+  id: number;
+  campaignId?: number;
+  amountOfQuestions: number;
+  attempts: number;
+  passingScore: number;
+  rewardDistribution?: RewardDistribution;
+  questionSubjectQuizs?: {
+    id: number;
+    questionSubject?: { id: number; description: string; questions?: QuizQuestion[] };
+  }[];
+}
+
+/** The quiz as the participant takes it. */
+export interface QuizDetail {
+  id: number;
+  approved: boolean;
+  /** How often it may be tried. */
+  attempts: number;
+  lastScore: number | null;
+  passingScore: number;
+  reward: number;
+  questions: QuizQuestion[];
+}
+
+export interface QuizResult {
+  approved: boolean;
+  correctCount: number;
+  totalCount: number;
+}
+
+export interface CampaignRecord {
+  id: number;
+  name: string;
+  /** The name in the office. */
+  internalName: string;
+  internalDescription?: string | null;
+  description?: string | null;
+  instructions?: string | null;
+  picture?: string | null;
+  priority?: number;
+  displayOrder?: number;
+  companyId: number;
+  company?: Company;
+  enabled: boolean;
+  paused: boolean;
+  isGlobal: boolean;
+  publish: boolean;
+  campaignStart: string;
+  campaignEnd: string;
+  determinationDate?: string | null;
+  /** Days until sales are validated. */
+  validationPeriod?: number;
+  inputDelayLimit?: number | null;
+  maxSales?: number | null;
+  maxReward?: number | null;
+  budget?: number;
+  committedValue?: number;
+  count?: number;
+  currentBalance?: number;
+  hasEligibility: boolean;
+  hasBudget: boolean;
+  message?: string | null;
+  canMigrate?: boolean;
+  migrationConsumer?: boolean;
+  availableToManagers?: boolean;
+  managerNeedsAccept?: boolean;
+  campaignTypeId: number;
+  campaignType?: CampaignType;
+  campaignInputId: number;
+  campaignInput?: CampaignInput;
+  ruleId?: number | null;
+  rule?: Rule | null;
+  audienceId?: number | null;
+  audience?: Audience | null;
+  productCampaigns?: ProductCampaign[];
+  targetGroups?: TargetGroup[];
+  campaignTargetGroups?: { id: number; targetGroupId: number; targetGroup?: TargetGroup }[];
+  rankingConfig?: RankingConfig | null;
+  rankingCalculations?: RankingCalculation[];
+  quizzes?: QuizRecord[];
+  campaignElements?: CampaignElement[];
+  campaignResume?: Record<string, any> | null;
+  sales?: Sale[];
+  campaignBannerId?: number | null;
+  campaignBanner?: CampaignBanner | null;
+  campaignBudgetLimitGroups?: { id?: number; budgetLimitGroup?: { id: number } }[];
+  customOptions?: CampaignOptions | null;
+  /** An invitation to a whole banner carries these two in place of a campaign's own fields. */
+  banner?: CampaignBanner;
+  campaigns?: CampaignRecord[];
+}
+
+export interface CampaignStatusResume {
+  audienceRange: number;
+  participantsCount: number;
+  eligibilityCount: number;
+  notVisualizedCount: number;
+  activeNotVisualizedCount: number;
+  usersWithSalesCount: number;
+  usersWithSalesCountValid: number;
+  usersWithSalesCountPayd: number;
+  salesCount: number;
+  salesCountProcessing: number;
+  salesCountValid: number;
+  salesCountRejected: number;
+  salesCountPayd: number;
+  salesReward: number;
+  quizAttempTotal: number;
+  quizAttempAward: number;
+  quizAward: number;
+  quizNotAward: number;
+  quizZerins: number;
+}
+
+export interface DayCount {
+  /** "YYYY-MM-DD 00:00:00" */
+  date: string;
+  count: number;
+}
+
+/** "CampaignWithoutBudgetLimit", the one label or the labels of the bars; then their amounts. */
+export type BudgetLimitChart = [
+  labels: string | string[],
+  available: { data: number[] },
+  consumed: { data: number[] },
+];
+
+export type AudienceUser = UserRecord & { campaignUsers?: CampaignUser[] };
+
+type CampaignFigures =
+  | "statusResumeResult"
+  | "eligibilityChartResult"
+  | "resolveUserAudienceResult"
+  | "salesChartResult"
+  | "participantsEvolutionResult"
+  | "budgetLimitResult";
+
+export class CampaignModel extends Model<CampaignRecord> {
+  @observable accessor statusResumeResult: CampaignStatusResume | null = null;
+  /** Participants per tenth of their target, then the eligible ones. */
+  @observable accessor eligibilityChartResult: number[] | null = null;
+  @observable accessor resolveUserAudienceResult: AudienceUser[] | null = null;
+  @observable accessor salesChartResult: DayCount[] | null = null;
+  @observable accessor participantsEvolutionResult: DayCount[] | null = null;
+  @observable accessor budgetLimitResult: BudgetLimitChart | never[] | null = [];
+
+  urlRoot() {
+    return "campaigns";
+  }
+
+  statusResume() {
+    return this.#figures("statusResumeResult", "status-resume");
+  }
+  eligibilityChart() {
+    return this.#figures("eligibilityChartResult", "eligibility-chart");
+  }
+  resolveUserAudience(onlyNonParticipants = false) {
+    return this.#figures("resolveUserAudienceResult", "resolve-user-audience", {
+      count: "false",
+      onlyNonParticipants,
+    });
+  }
+  salesChart() {
+    return this.#figures("salesChartResult", "sales-chart");
+  }
+  participantsEvolution() {
+    return this.#figures("participantsEvolutionResult", "participants-evolution");
+  }
+  budgetLimit() {
+    return this.#figures("budgetLimitResult", "budget-limit");
+  }
+
+  /** The field is null meanwhile: the charts draw their loading state from it. */
+  #figures<K extends CampaignFigures>(field: K, operation: string, query?: object): Promise<this[K]> {
+    this.overwrite({ [field]: null });
+    return this.keep(field, this.rpcGet(operation, query));
+  }
+}
+
+/** A store in a manager's drill-down: its sellers and their sales stand below the custom store. */
+export interface CampaignStoreRow {
+  customStore?: CustomStore;
+
+  /* A campaign for estate agencies answers with their progress instead. */
+  name?: string;
+  status?: { id: number; description: string };
+  /** 1 for an agency that is not registered. */
+  invalid?: number | null;
+  achieved?: boolean;
+  grupo?: string;
+  target?: number;
+  sales?: number;
+}
+
+export interface ProductSellerRow {
+  id: number;
+  name: string;
+  seller: Seller;
+}
+
+export interface SellerProductRow {
+  /** The product-campaign. */
+  id: number;
+  picture: string | null;
+  product: Product;
+  sales: Sale[];
+}
+
+export interface RankingRow {
+  id: number;
+  position: number;
+  picture: string | null;
+  /** The participant or, in a ranking of stores, the store. */
+  label: string;
+  result: number;
+  /** The participant's own row. */
+  highlight: boolean;
+}
+
+export interface PrizeRow {
+  id: number;
+  position: number;
+  awardOption: AwardOption;
+  achieved: boolean;
+  sales?: number;
+  target?: {
+    description: string | null;
+    productTargets: {
+      id: number;
+      target: number;
+      sales: number;
+      description: string | null;
+      productTargetProducts?: { product: Product }[];
+    }[];
+  } | null;
+}
+
+export interface CampaignOverview {
+  totalSales: number;
+  bestSeller: { name: string; cpf: string; sales: number } | null;
+  bestManager: { name: string; cpf: string; sales: number } | null;
+  totalRewards: { count: number; zerins: number };
+}
+
+export interface CloneOptions {
+  /** Spelt as the backend expects it. */
+  campainCloneStart: string;
+  campaignCloneEnd: string;
+  originalCampaignId: Id;
+}
+
+export class CampaignCollection extends Collection<CampaignModel> {
+  url = () => "campaigns";
+  model = () => CampaignModel;
+
+  /** Invitations, and banner groups of invitations. */
+  @observable accessor availableResult: CampaignModel[] = [];
+  /** What a manager's people take part in, as participations. */
+  @observable accessor managerAvailableResult: Participation[] = [];
+  @observable accessor storesResult: CampaignStoreRow[] = [];
+  @observable accessor productsResult: ProductCampaign[] = [];
+  @observable accessor userSalesResult: ProductCampaign[] = [];
+  @observable accessor productSellersResult: ProductSellerRow[] = [];
+  @observable accessor productSalesResult: ProductSellerRow[] = [];
+  @observable accessor sellerSalesResult: SellerProductRow[] = [];
+  @observable accessor dashboardRankingResult: { id: number; label: string }[] | null = null;
+  @observable accessor rankingResult: RankingRow[] | null = null;
+  @observable accessor prizesResult: PrizeRow[] | null = null;
+  @observable accessor overviewResult: CampaignOverview | null = null;
+  @observable accessor avaiableProductCampaignsResult: ProductCampaign[] = [];
+  /** The date itself; an empty list before the first answer. */
+  @observable accessor lastValidationDateResult: string | null | never[] = [];
+
+  available(currentCampaigns: number[]) {
+    return this.keep("availableResult", this.buildAll(this.rpcGet("available", { currentCampaigns })));
+  }
+  managerAvailable() {
+    const rows = this.rpcGet<CampaignUser[]>("manager-available");
+    return this.keep(
+      "managerAvailableResult",
+      rows.then((users) => users.map((user): Participation => new Model(user, this.url()))),
+    );
+  }
+  stores(campaignId: Id) {
+    return this.keep("storesResult", this.rpcGet(path`${campaignId}/stores`));
+  }
+  products(campaignId: Id) {
+    return this.keep("productsResult", this.rpcGet(path`${campaignId}/products`));
+  }
+  userSales(campaignId: Id) {
+    return this.keep("userSalesResult", this.rpcGet(path`${campaignId}/user-sales`));
+  }
+  productSellers(campaignId: Id) {
+    return this.keep("productSellersResult", this.rpcGet(path`${campaignId}/product-sellers`));
+  }
+  productSales(campaignId: Id, productCampaignId: number) {
+    const rows = this.rpcGet(path`${campaignId}/product-sales`, { productCampaignId });
+    return this.keep("productSalesResult", rows);
+  }
+  sellerSales(campaignId: Id, sellerId: number) {
+    return this.keep("sellerSalesResult", this.rpcGet(path`${campaignId}/seller-sales`, { sellerId }));
+  }
+  dashboardRanking(campaignId: Id) {
+    return this.keep("dashboardRankingResult", this.rpcGet(path`${campaignId}/dashboard-ranking`));
+  }
+  ranking(campaignId: Id, resume: boolean, isManager: boolean, rankingAll: boolean) {
+    const rows = this.rpcGet(path`${campaignId}/ranking`, { resume, isManager, rankingAll });
+    return this.keep("rankingResult", rows);
+  }
+  prizes(campaignId: Id) {
+    return this.keep("prizesResult", this.rpcGet(path`${campaignId}/prizes`));
+  }
+  overview(companyId: number, date: string) {
+    this.overwrite({ overviewResult: null }); // screens draw their loading state from null
+    return this.keep("overviewResult", this.rpcGet("overview", { companyId, date }));
+  }
+  /** The products that a seller may register; the path is spelt as the backend has it. */
+  avaiableProductCampaigns(campaignId: Id, sellerId: number) {
+    const rows = this.rpcGet(path`${campaignId}/avaiable-product-campaigns`, { sellerId });
+    return this.keep("avaiableProductCampaignsResult", rows);
+  }
+  lastValidationDate(campaignId: Id) {
+    return this.keep("lastValidationDateResult", this.rpcGet(path`${campaignId}/last-validation-date`));
+  }
+  /** Gives the id of the new campaign. */
+  clone(campaignOptions: CloneOptions): Promise<number> {
+    return this.rpc("custom-clone", { campaignOptions });
+  }
+}
+
+export class CampaignTypeModel extends Model<CampaignType> {}
+
+export class CampaignTypeCollection extends Collection<CampaignTypeModel> {
+  url = () => "campaign-types";
+  model = () => CampaignTypeModel;
+}
+
+export class CampaignInputCollection extends Collection<Model<CampaignInput>> {
+  url = () => "campaign-inputs";
+}
+
+export class CampaignBannerModel extends Model<CampaignBanner> {}
+
+export class CampaignBannerCollection extends Collection<CampaignBannerModel> {
+  url = () => "campaign-banners";
+  model = () => CampaignBannerModel;
+}
+
+export class CampaignElementDataCollection extends Collection<Model<CampaignElementData>> {
+  url = () => "campaign-element-data";
+}
+
+/** Why a participation has its status; those of status 3 are the reasons for a rejection. */
+export interface CampaignUserStatusDetail {
+  id: number;
+  description: string;
+  campaignUserStatusId: number;
+}
+
+export class CampaignUserStatusDetailCollection extends Collection<Model<CampaignUserStatusDetail>> {
+  url = () => "campaign-user-status-details";
+}
+
+/** Its remote operations answer with a message for the user. */
+export class ProductCampaignCollection extends Collection<Model<ProductCampaign>> {
+  url = () => "product-campaigns";
+}
+
+export class ProductCampaignRewardDistributionCollection extends Collection<
+  Model<ProductCampaignRewardDistribution>
+> {
+  url = () => "product-campaign-reward-distributions";
+}
+
+/** What a product is registered by. */
+export interface ProductInput {
+  id: number;
+  [field: string]: any;
+}
+
+export class ProductInputModel extends Model<ProductInput> {}
+
+export class ProductInputCollection extends Collection<ProductInputModel> {
+  url = () => "product-inputs";
+  model = () => ProductInputModel;
+}
+
+export class RuleModel extends Model<Rule> {}
+
+export class RuleCollection extends Collection<RuleModel> {
+  url = () => "rules";
+  model = () => RuleModel;
+}
+
+export class QuizCollection extends Collection<Model<QuizRecord>> {
+  url = () => "quizzes";
+
+  @observable accessor detailResult: QuizDetail | null = null;
+  @observable accessor submitTryResult: QuizResult | null = null;
+
+  /** Gives null when the quiz cannot be read: it then cannot be started. */
+  detail(campaignId: Id) {
+    const quiz = this.rpcGet<QuizDetail>("detail", { campaignId });
+    return this.keep(
+      "detailResult",
+      quiz.then(withoutAnswers, () => null),
+    );
+  }
+  submitTry(quizId: Id, questions: { questionId: number; answer: number }[]) {
+    return this.keep("submitTryResult", this.rpc(path`${quizId}/submit-try`, { questions }));
+  }
+
+  /** Without records: takes back the answers of the quiz. */
+  reset(records?: Model<QuizRecord>[]) {
+    if (records) super.reset(records);
+    else if (this.detailResult) runInAction(() => withoutAnswers(this.detailResult!));
+  }
+}
+
+function withoutAnswers(quiz: QuizDetail): QuizDetail {
+  for (const question of quiz.questions) question.currentAnswer = -1;
+  return quiz;
+}
+
+export interface ChecklistConfig {
+  id: number;
+  description: string;
+}
+
+export interface ChecklistItem {
+  id?: number;
+  configId: number;
+  description: string;
+  instructions: string | null;
+  status: "SIM" | "NAO" | "PARCIAL" | null;
+  comments: string | null;
+  reminder: string | null;
+  picture: string | null;
+  created?: string | null;
+}
+
+/** A store within the participant's reach, with its past evaluations, the latest first. */
+export interface ChecklistStore {
+  id: number;
+  name: string;
+  cnpj: string;
+  customStore?: { key: string } | null;
+  rawAddress: string | null;
+  checklists: { id?: number; created: string; grade: number; nextReminder: string | null }[];
+}
+
+/** The evaluation of one store by one user. */
+export interface Checklist<Item = ChecklistItem> {
+  /** 0 to 100. */
+  grade: number;
+  /** In how many days one may ask to be reminded. */
+  reminderDays: number[];
+  groups: { id: number; label: string; items: Item[] }[];
+  details?: string;
+  storeId?: number;
+  configId?: number;
+}
+
+export interface StoreChecklists {
+  store: ChecklistStore;
+  /** Those who evaluated the store, the participant first. */
+  users: { id: number; name: string }[];
+}
+
+export type EditedChecklist = Checklist<Model<ChecklistItem>>;
+
+export class ChecklistCollection extends Collection<Model<ChecklistItem>> {
+  url = () => "checklists";
+
+  /** The company of the current vendor has its stores audited. */
+  @observable accessor checklistEnabled = false;
+  @observable accessor inMyStoresResult: ChecklistStore[] | null = null;
+  @observable accessor myStoresResult: ChecklistStore[] | null = null;
+  @observable accessor configsResult: ChecklistConfig[] | null = null;
+  @observable accessor saveResult: unknown = null;
+  @observable accessor byStoreResult: StoreChecklists | null = null;
+  @observable accessor byStoreUserResult: EditedChecklist | null = null;
+  /** The participant's own evaluation, kept by the evaluation screen while it shows another's. */
+  @observable accessor byStoreMyUserResult: EditedChecklist | null = null;
+
+  inMyStores(configId: number) {
+    return this.keep("inMyStoresResult", this.rpcGet("in-my-stores", { configId }));
+  }
+  myStores() {
+    return this.keep("myStoresResult", this.rpcGet("my-stores"));
+  }
+  configs() {
+    return this.keep("configsResult", this.rpcGet("configs"));
+  }
+  save(data: Checklist) {
+    return this.keep("saveResult", this.rpc("save", { data }));
+  }
+  byStore(storeId: Id, configId: Id) {
+    return this.keep("byStoreResult", this.rpcGet("by-store", { storeId, configId }));
+  }
+  byStoreUser(storeId: Id, configId: Id, userId: Id) {
+    const checklist = this.rpcGet<Checklist>("by-store-user", { storeId, configId, userId });
+    return this.keep("byStoreUserResult", checklist.then(this.#editable));
+  }
+
+  #editable = (checklist: Checklist): EditedChecklist => ({
+    ...checklist,
+    groups: checklist.groups.map((group) => ({
+      ...group,
+      items: group.items.map((item) => this.build(item)),
+    })),
+  });
+}
+
+export interface TestUser {
+  id: number;
+  userId: number;
+  description: string | null;
+  user?: UserRecord;
+}
+
+export class TestUserModel extends Model<TestUser> {
+  @observable accessor availableCampaignsResult: CampaignUser[] | undefined;
+
+  /** What the user would see at that time: ISO text on the minute. */
+  availableCampaigns(date: string) {
+    return this.keep("availableCampaignsResult", this.rpcGet("available-campaigns", { date }));
+  }
+}
+
+export class TestUserCollection extends Collection<TestUserModel> {
+  url = () => "test-users";
+  model = () => TestUserModel;
+}
+
+/* Shared instances. */
+
+const rankingPrizes = { rankingConfig: { rankingAwardGroup: { rankingAwards: { awardOption: "award" } } } };
+
+export const campaignsStore = new CampaignCollection({
+  include: [
+    {
+      productCampaigns: [
+        { productCampaignRewardDistributions: { rewardDistribution: "rewardDistributionDetails" } },
+        "product",
+        "productBoosts",
+      ],
+    },
+    "company",
+    { audience: { audienceFilters: "filter" } },
+    "campaignInput",
+    "campaignType",
+    "rule",
+    "sales",
+    "campaignResume",
+    rankingPrizes,
+    { targetGroups: [{ targetUsers: "targetGroup" }, { targetStores: "targetGroup" }] },
+    {
+      quizzes: [
+        { questionSubjectQuizs: { questionSubject: { questions: "answers" } } },
+        { rewardDistribution: "rewardDistributionDetails" },
+      ],
+    },
+  ],
+  order: "enabled desc",
+});
+
+export const rankingCampaignsStore = new CampaignCollection({
+  include: ["rankingCalculations", rankingPrizes],
+});
+
+/** The monthly campaign cards. */
+export const campaignListStore = new CampaignCollection({
+  include: [{ productCampaigns: "product" }, "company", "targetGroups", "campaignType", "rule", "sales"],
+  order: "enabled desc",
+});
+
+export const campaignTypesStore = new CampaignTypeCollection();
+export const campaignInputsStore = new CampaignInputCollection();
+export const campaignBannersStore = new CampaignBannerCollection({ include: "rule" });
+export const campaignElementDataStore = new CampaignElementDataCollection();
+export const campaignUserStatusDetailsStore = new CampaignUserStatusDetailCollection();
+export const productCampaignsStore = new ProductCampaignCollection({
+  include: "productCampaignRewadDistributions",
+});
+export const productCampaignRewardDistributionsStore = new ProductCampaignRewardDistributionCollection();
+export const rulesStore = new RuleCollection();
+export const quizzesStore = new QuizCollection();
+export const checklistsStore = new ChecklistCollection();
+export const testUsersStore = new TestUserCollection();

@@ -1,0 +1,73 @@
+import { UserStore } from "@trevon/core";
+import { expect, test, vi } from "vitest";
+import { enter, fail } from "../../sandbox/testing.ts";
+import {
+  currentCompanyId,
+  managersStore,
+  merchantsStore,
+  sellersStore,
+  storesStore,
+  vendorsStore,
+} from "./organisation";
+
+const office = "10000000361";
+
+const workFor = (vendor: number | null, merchant: number | null) => {
+  const { vendors, merchants } = UserStore.logged!;
+  vendorsStore.forget({ currentVendor: vendor === null ? null : vendors![vendor]! });
+  merchantsStore.forget({ currentMerchant: merchant === null ? null : merchants![merchant]! });
+};
+
+test("takes the company from the current vendor, else from the merchant", async () => {
+  await enter(office);
+  workFor(null, 0);
+  expect(currentCompanyId()).toBe(21);
+  workFor(1, null);
+  expect(currentCompanyId()).toBe(3);
+  await vendorsStore.balance();
+  const { addedCredits, transaction, balance } = vendorsStore.balanceResult!;
+  expect(balance).toBe(addedCredits - transaction);
+});
+
+test("sends nothing that needs a company while none is current", async () => {
+  await enter(office);
+  workFor(null, null);
+  const sent = vi.spyOn(globalThis, "fetch");
+  for (const call of [
+    () => vendorsStore.updateBudget(2024, 1, 10, "false", false, false, false),
+    () => sellersStore.overview("2024-01-01", []),
+  ]) {
+    await expect(call()).rejects.toMatchObject({ error: { message: expect.stringMatching(/^Escolha/) } });
+  }
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test("shows no figures of another month while the overview loads, nor after it failed", async () => {
+  await enter(office);
+  workFor(0, null);
+  await sellersStore.overview("2024-01-01", []);
+  expect(sellersStore.overviewResult?.total).toBeGreaterThan(0);
+  await fail({ path: "sellers/overview" });
+  const loading = sellersStore.overview("2024-02-01", []);
+  expect(sellersStore.overviewResult).toBeNull();
+  await expect(loading).rejects.toThrow();
+  expect(sellersStore.overviewResult).toBeNull();
+});
+
+test("has no hierarchy levels when they cannot be read", async () => {
+  await enter(office);
+  expect(await managersStore.distinct({})).toEqual([2, 3]);
+  await fail({ path: "managers/distinct" });
+  expect(await managersStore.distinct({})).toEqual([]);
+  expect(managersStore.levels).toEqual([]);
+});
+
+test.each([
+  ["10000000108", { id: 1, customStore: { key: expect.any(String) } }],
+  ["10000000604", null],
+])("finds the store where %s works", async (cpf, store) => {
+  await enter(cpf);
+  const found = await storesStore.current();
+  store ? expect(found).toMatchObject(store) : expect(found).toBeNull();
+  expect(storesStore.sellerStore).toEqual(found);
+});

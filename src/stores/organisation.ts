@@ -1,0 +1,698 @@
+import { Collection, Failure, type Id, Model, path, UserStore, type Where } from "@trevon/core";
+import { observable } from "mobx";
+import type { Payment } from "./payments";
+import type { Sale } from "./sales";
+import type { RealmRoleDetail, UserRecord } from "./users";
+
+/* Companies, and the two kinds of them that office users work for. */
+
+export interface Company {
+  id: number;
+  name: string;
+  /** Stored-file key of the logo. */
+  picture?: string | null;
+  enabled: boolean;
+  companyConfig?: CompanyConfig | null;
+  consent?: CompanyConsent | null;
+  vendor?: Vendor | null;
+}
+
+export interface CompanyConfig {
+  id?: number;
+  checklistEnabled?: boolean;
+  requireAddressMessage?: string | null;
+  financialEmail?: string | null;
+  operationalEmail?: string | null;
+  customOptions?: CompanyOptions | null;
+}
+
+export interface CompanyOptions {
+  hidePreSaleInfo?: boolean;
+  /** The networks that a push audience of the platform's own realm is limited to. */
+  notification?: { merchants?: number[] };
+  /** Extra report columns: title `key`, taken from `inputDetail.<value>` of the row. */
+  reports?: { rrp?: { columns?: { key: string; value: string }[] } };
+}
+
+export interface CompanyConsent {
+  id: number;
+  consentItems?: ConsentItem[];
+  userConsents?: { id: number; userId: number; enabled: boolean }[];
+  companies?: Company[];
+}
+
+export interface ConsentItem {
+  id: number;
+  name: string;
+  description?: string | null;
+}
+
+export interface Vendor {
+  id: number;
+  companyId: number;
+  company?: Company;
+  /** Key of the realm that the vendor runs in. */
+  realm: string;
+  created?: string;
+}
+
+export interface VendorBalance {
+  addedCredits: number;
+  payment: number;
+  transaction: number;
+  preSale: number;
+  ranking: number;
+  balance: number;
+  paymentDetail: VendorBalanceEntry[];
+}
+
+export interface VendorBalanceEntry {
+  description: string;
+  amount: number;
+  paymentCreated: string | null;
+  paymentAcceptedAt: string | null;
+  transactionTypeId: number;
+  payment?: Payment | null;
+}
+
+export interface MonthBudget {
+  id: number;
+  year: number;
+  month: number;
+  /** The budget as it was set, and the one in force. */
+  budgetInfo: number | null;
+  budget: number | null;
+  spend: number;
+  closed: boolean;
+  /** Notifications at 50, 80 and 90 %. */
+  notificate1: boolean;
+  notificate2: boolean;
+  notificate3: boolean;
+}
+
+export interface VendorUser {
+  id: number;
+  cpf: string;
+  name: string;
+  realm: string;
+  email: string | null;
+}
+
+export interface VendorRealm {
+  name: string;
+  showRealmInReport: boolean;
+}
+
+export interface MerchantRecord {
+  id: number;
+  companyId: number;
+  company?: Company;
+  alternativeName: string;
+  shortName?: string | null;
+  fantasyName?: string | null;
+  cnpjRoot?: string | null;
+  color?: string;
+  appbarColor?: string;
+  validated?: boolean;
+  managed?: boolean;
+  /** Participant path, without the leading "/", that sellers of the network see first. */
+  firstScreen?: string | null;
+  created?: string;
+  createdByUser?: { name: string } | null;
+  lastAwardEditionBy?: number | null;
+  merchantAwardRealms?: { id?: number; awardRealmId: number; merchantId: number }[];
+
+  /** Only sent when saving. */
+  realm?: string;
+  solicitationTicket?: string;
+  /** CNPJs of the first stores; `vinculateStores` links them to the new network. */
+  store?: string[];
+  vinculateStores?: boolean;
+  /** Only in the answer. */
+  resumeStore?: { countSuccess: number; countError: number; errorCnpjs: string[] };
+}
+
+/** A campaign as the editor of a network lists it. */
+export interface MerchantCampaign {
+  id: number;
+  internalName: string;
+  company?: { name: string };
+  campaignStart: string;
+  campaignEnd: string;
+  /** Not empty while the network may see the campaign. */
+  campaignMerchants: { id: number; merchantId: number }[];
+}
+
+/* The places where people work, and who answers for them. */
+
+export interface StoreRecord {
+  id: number;
+  name: string;
+  cnpj: string;
+  stateDocument?: string | null;
+  ddd?: string | null;
+  /** How the sellers of the store register invoices. */
+  inputConfig?: "IMAGE" | "IMAGE_KEY" | "ONLY_KEY" | null;
+  merchantId?: number | null;
+  merchant?: MerchantRecord | null;
+  customStore?: CustomStore | null;
+  customStores?: CustomStore[];
+  contactDataId?: number | null;
+  contactData?: ContactData | null;
+  sellers?: Seller[];
+  sales?: Sale[];
+  /** The present holders of the store's manager roles. */
+  currentManager?: { realmRoleDetail: RealmRoleDetail; user: UserRecord }[];
+  created?: string;
+}
+
+export interface StoreUser {
+  id: number;
+  name: string;
+  cpf: string;
+  accountId: number;
+}
+
+/** A client's own code for a store. */
+export interface CustomStore {
+  id: number;
+  key: string;
+  name?: string | null;
+  ddd?: string | null;
+  stateInitials?: string | null;
+  companyId?: number;
+  company?: Company;
+  storeId?: number;
+  store?: StoreRecord;
+  storeCategory?: StoreCategory | null;
+  storeCategories?: StoreCategory[];
+  customStoreManagers?: CustomStoreManager[];
+}
+
+export interface StoreCategory {
+  id: number;
+  name: string;
+}
+
+export interface Seller {
+  id: number;
+  userId?: number;
+  user?: UserRecord;
+  storeId: number | null;
+  store?: StoreRecord | null;
+  /** Key of the role. */
+  roleDetail?: string | null;
+  realmRoleDetail?: RealmRoleDetail | null;
+  /** Ids of the stores that a role for several stores manages. */
+  managedStores?: number[] | null;
+  blockStoreChange?: boolean;
+  blockValidation?: boolean;
+  blockPaymentValidation?: boolean;
+  userSellerManagers?: UserSellerManager[];
+  sales?: Sale[];
+}
+
+export interface SellerOverview {
+  invited: number;
+  total: number;
+  invitedPercentage: number;
+  withAccessLog: number;
+  withAccessLogPercentage: number;
+  withCampaignUser: number;
+  withCampaignUserPercentage: number;
+  /** The daily accesses. */
+  dataChart: { x?: string; y: number }[];
+}
+
+/** The manager that was chosen for one level of the hierarchy. */
+export interface UserSellerManager {
+  realmRoleDetailId: number;
+  quantityWhenSelected: number;
+  userId: number | "NOT_FOUND" | "NOT_HAVE";
+  managerName: string | null;
+  managerCpf: string | null;
+  detail?: string | null;
+}
+
+export interface Manager {
+  id: number;
+  userId: number;
+  user?: UserRecord;
+  changeId?: number;
+  level?: number;
+  priority?: number;
+  company?: Company;
+  customStoreManagers?: CustomStoreManager[];
+  /** Name and CPF in the answers that offer the managers of a store. */
+  label?: string;
+  userCpf?: string;
+}
+
+export interface CustomStoreManager {
+  id: number;
+  manager?: Manager;
+  customStore?: CustomStore;
+}
+
+export interface StoreGroup {
+  id: number;
+  salesManagerId: number;
+  customStore?: CustomStore | null;
+  user?: UserRecord | null;
+  storeGroup?: StoreGroupNode | null;
+}
+
+export interface StoreGroupNode {
+  id: number;
+  name?: string;
+  storeGroupTrees?: { id: number; storeGroup: StoreGroupNode }[];
+  customStoreTrees?: { id: number; customStore: CustomStore }[];
+}
+
+/** A period for which a company's hierarchy and store base hold. */
+export interface Checkpoint {
+  id: number;
+  description: string;
+  start: string;
+  /** Null while the period is open. */
+  end: string | null;
+  companyId: number;
+  company?: Company;
+  changes?: Change[];
+  changeCheckpoints?: { id: number; checkpointId: number; change?: Change }[];
+}
+
+/** Participating stores, hierarchy, categories, and the base file of the validator. */
+export type ChangeTable = "Validity" | "Manager" | "StoreCategory" | "ValidatorBase";
+
+/** A version loaded into checkpoints. */
+export interface Change {
+  id: number;
+  table: ChangeTable;
+  description: string;
+  created: string;
+  changeCheckpoints?: { id: number; checkpointId: number }[];
+  managers?: Manager[];
+}
+
+/** The adoption of one store in one month. */
+export interface MerchantData {
+  id: number;
+  companyId: number;
+  /** "YYYYMM" */
+  acceptAt: string;
+  merchantName: string;
+  storeName: string;
+  storeCnpj: string;
+  storeRegional: string | null;
+  storeInitials: string;
+  cityName: string;
+  storeDDD: string;
+  totalSellerPre: number;
+  totalSeller: number;
+  totalSellerAcc: number;
+  totalSale: number;
+  totalNotUser: number;
+  totalNotUserSale: number;
+}
+
+/* Addresses. */
+
+export interface ContactData {
+  id: number;
+  postalCode: string | null;
+  address: string | null;
+  addressNumber: string | null;
+  addressDetail: string | null;
+  district: string | null;
+  cityId: number | null;
+  city?: City | null;
+  ddd?: string | null;
+  phone?: string | null;
+  dddMobile?: string | null;
+  mobile?: string | null;
+}
+
+export interface City {
+  id: number;
+  name: string;
+  stateId?: number;
+  state?: State;
+}
+
+export interface State {
+  id: number;
+  name: string;
+  initials: string;
+  code?: string;
+}
+
+export interface District {
+  id: number;
+  district: string;
+  cityId: number;
+}
+
+/* Stores. */
+
+export class CompanyCollection extends Collection<Model<Company>> {
+  url = () => "companies";
+}
+
+export class VendorCollection extends Collection<Model<Vendor>> {
+  url = () => "vendors";
+
+  /** An element of the logged user's `vendors`. While it is set, no merchant is current. */
+  @observable accessor currentVendor: Vendor | null = null;
+  @observable accessor balanceResult: VendorBalance | null = null;
+  @observable accessor budgetResult: MonthBudget[] | null = null;
+  @observable accessor usersResult: VendorUser[] | null = null;
+  @observable accessor realmResult: VendorRealm[] | null = null;
+
+  balance() {
+    return this.keep("balanceResult", this.#ofCurrent("balance"));
+  }
+  budget(year: number) {
+    return this.keep("budgetResult", this.#ofCurrent("budget", { year }));
+  }
+  users(vendorId: Id) {
+    return this.keep("usersResult", this.rpcGet("users", { vendorId }));
+  }
+  realm() {
+    return this.keep("realmResult", this.rpcGet("realm"));
+  }
+  /** Changes the budget of a month, although it is a read. */
+  updateBudget(
+    year: number,
+    month: number,
+    value: number | string,
+    closed: "true" | "false",
+    notificate1: boolean,
+    notificate2: boolean,
+    notificate3: boolean,
+  ) {
+    const budget = { year, month, value, closed, notificate1, notificate2, notificate3 };
+    return this.#ofCurrent("update-budget", budget);
+  }
+  /** Takes the office user's right to see the vendor away, although it is a read. */
+  deleteUserVendor(userId: Id, vendorId: Id) {
+    return this.rpcGet("delete-user-vendor", { userId, vendorId });
+  }
+
+  async #ofCurrent<A = any>(operation: string, query?: object): Promise<A> {
+    const vendorId = this.currentVendor?.id ?? missing("Escolha um fornecedor para continuar.");
+    return this.rpcGet(operation, { ...query, vendorId });
+  }
+}
+
+export class MerchantCollection extends Collection<Model<MerchantRecord>> {
+  url = () => "merchants";
+
+  /** An element of the logged user's `merchants`. While it is set, no vendor is current. */
+  @observable accessor currentMerchant: MerchantRecord | null = null;
+  @observable accessor availableCampaignsResult: Model<MerchantCampaign>[] = [];
+
+  availableCampaigns(id: Id) {
+    const rows = this.rpcGet<MerchantCampaign[]>(path`${id}/available-campaigns`);
+    return this.keep(
+      "availableCampaignsResult",
+      rows.then((campaigns) => campaigns.map((campaign) => new Model(campaign, "campaigns"))),
+    );
+  }
+}
+
+export class StoreModel extends Model<StoreRecord> {
+  urlRoot() {
+    return "stores";
+  }
+}
+
+export class StoreCollection extends Collection<StoreModel> {
+  url = () => "stores";
+  model = () => StoreModel;
+
+  /* What the home, the work place screens and the office wizard hand on to each other. */
+  @observable accessor editingStore = false;
+  @observable accessor changeOnlyHierarchy = false;
+  @observable accessor editReason = "";
+  @observable accessor findValue = "";
+  @observable accessor workingStore: StoreRecord | null = null;
+
+  @observable accessor existResult: Pick<StoreRecord, "id" | "name"> | null = null;
+  @observable accessor managerResult: unknown = null;
+  @observable accessor usersResult: StoreUser[] | null = null;
+  /** The store where the logged seller works. */
+  @observable accessor sellerStore: StoreRecord | null = null;
+  /** Whether `current` has been asked since the login. */
+  called = false;
+
+  exist(cnpj: string, field: "cnpj" | null = null) {
+    return this.keep(
+      "existResult",
+      this.rpc<Pick<StoreRecord, "id" | "name"> | null>("exist", { cnpj, field }),
+    );
+  }
+  manager() {
+    return this.keep("managerResult", this.rpc("manager"));
+  }
+  listUsers(storeId: Id, realm: string) {
+    return this.keep("usersResult", this.rpc("list-user", { storeId, realm }));
+  }
+  current() {
+    this.called = true;
+    const id = UserStore.logged?.seller?.storeId ?? 0;
+    const rows = this.scope().where({ id }).rows();
+    return this.keep(
+      "sellerStore",
+      rows.then(([store]): StoreRecord | null => store ?? null),
+    );
+  }
+  /**
+   * Finds a store by the client's code ("SAP", or a realm), "CNPJ", "NAME" or "cnpj_or_sap". Fails with
+   * 412 when the store is unknown and has to be registered with the name of its network.
+   */
+  customFind(value: string, method = "SAP"): Promise<StoreRecord> {
+    return this.rpcGet(path`${method}/${value}`, {});
+  }
+  /** Those of the stores that already belong to another network. */
+  checkStoresExists(cnpj: string[]): Promise<{ cnpj: string; merchantName: string }[] | null> {
+    return this.rpcGet("check-stores-exists", { cnpj });
+  }
+}
+
+export class StoreGroupModel extends Model<StoreGroup> {
+  urlRoot() {
+    return "store-groups";
+  }
+}
+
+export class StoreGroupCollection extends Collection<StoreGroupModel> {
+  url = () => "store-groups";
+  model = () => StoreGroupModel;
+
+  /** The groups of the logged sales manager, down to the sales of each seller. */
+  fetchBySalesManager() {
+    const sellers = { sellers: ["user", { sales: { productCampaign: "product" } }] };
+    const stores = { customStoreTrees: { customStore: { store: sellers } } };
+    return this.scope()
+      .where({ salesManagerId: UserStore.logged?.salesManager?.id ?? 0 })
+      .include({ storeGroup: { storeGroupTrees: { storeGroup: stores } } })
+      .all();
+  }
+}
+
+export class SellerCollection extends Collection<Model<Seller>> {
+  url = () => "sellers";
+
+  @observable accessor overviewResult: SellerOverview | null = null;
+
+  /** The month's engagement of the sellers with these role keys; of all without any. */
+  overview(currentDate: string, currentRoleDetail: string[]) {
+    this.overwrite({ overviewResult: null });
+    const answer = withCompany((companyId) =>
+      this.rpcGet("overview", { companyId, currentDate, currentRoleDetail }),
+    );
+    return this.keep("overviewResult", answer);
+  }
+}
+
+export class ManagerCollection extends Collection<Model<Manager>> {
+  url = () => "managers";
+
+  /** The managers chosen so far in a change of role or work place, one per level. */
+  @observable accessor userSellerManagers: UserSellerManager[] = [];
+  @observable accessor levels: number[] = [];
+
+  /** The hierarchy levels present; none when they cannot be read. */
+  distinct(filter: Where) {
+    return this.keep(
+      "levels",
+      this.rpcGet<number[]>("distinct", { filter }).catch(() => []),
+    );
+  }
+}
+
+export class CustomStoreModel extends Model<CustomStore> {
+  urlRoot() {
+    return "custom-stores";
+  }
+}
+
+export class CustomStoreCollection extends Collection<CustomStoreModel> {
+  url = () => "custom-stores";
+  model = () => CustomStoreModel;
+
+  findStore(code: string, method = "SAP"): Promise<StoreRecord> {
+    return this.rpcGet(path`valid-store/${code}`, { method });
+  }
+}
+
+export class CustomStoreManagerCollection extends Collection<Model<CustomStoreManager>> {
+  url = () => "custom-store-managers";
+}
+
+export class CustomServiceModel extends Model<ContactData> {
+  urlRoot() {
+    return "custom";
+  }
+}
+
+export class CustomServiceCollection extends Collection<CustomServiceModel> {
+  url = () => "custom";
+  model = () => CustomServiceModel;
+
+  @observable accessor postalCodeResult: Partial<ContactData> | null = null;
+
+  /** The address of a postal code; street and district may be missing. */
+  postalCode(postalCode: string) {
+    return this.keep("postalCodeResult", this.rpcGet("postal-code", { postalCode }));
+  }
+}
+
+export class DistrictModel extends Model<District> {
+  urlRoot() {
+    return "custom/list-districts";
+  }
+}
+
+export class DistrictCollection extends Collection<DistrictModel> {
+  url = () => "custom/list-districts";
+  model = () => DistrictModel;
+}
+
+export class CheckpointModel extends Model<Checkpoint> {
+  @observable accessor loadChangeResult: unknown = null;
+  @observable accessor removeChangeResult: unknown = null;
+
+  urlRoot() {
+    return "checkpoints";
+  }
+
+  /** Loads an uploaded sheet; with `merchantUpload` its hierarchy rows name networks instead of stores. */
+  loadChange(
+    realm: string,
+    table: ChangeTable,
+    filename: string,
+    description: string,
+    merchantUpload: boolean,
+  ) {
+    const sheet = { realm, table, filename, description, merchantUpload };
+    return this.keep("loadChangeResult", this.rpc("load-change", sheet));
+  }
+  removeChange(changeId: Id) {
+    return this.keep("removeChangeResult", this.rpc("remove-change", { changeId }));
+  }
+}
+
+export class CheckpointCollection extends Collection<CheckpointModel> {
+  url = () => "checkpoints";
+  model = () => CheckpointModel;
+}
+
+export class ChangeCollection extends Collection<Model<Change>> {
+  url = () => "changes";
+}
+
+export class MerchantDataCacheModel extends Model<MerchantData> {
+  urlRoot() {
+    return "cache-merchant-data";
+  }
+}
+
+export class MerchantDataCacheCollection extends Collection<MerchantDataCacheModel> {
+  url = () => "cache-merchant-data";
+  model = () => MerchantDataCacheModel;
+}
+
+export class StateModel extends Model<State> {
+  urlRoot() {
+    return "states";
+  }
+}
+
+export class StateCollection extends Collection<StateModel> {
+  url = () => "states";
+  model = () => StateModel;
+}
+
+export class ContactDataCollection extends Collection<Model<ContactData>> {
+  url = () => "contact-data";
+}
+
+export class MerchantGroupCollection extends Collection<Model<StoreGroup>> {
+  url = () => "merchant-groups";
+}
+
+/* Shared instances. */
+
+export const companiesStore = new CompanyCollection({
+  include: { consent: ["userConsents", "consentItems"] },
+});
+export const vendorsStore = new VendorCollection({ include: "company" });
+export const merchantsStore = new MerchantCollection({
+  include: [{ company: "companyConfig" }, { relation: "createdByUser", scope: { fields: ["name"] } }],
+});
+export const storesStore = new StoreCollection({
+  include: ["customStore", "merchant", { contactData: { city: "state" } }],
+});
+export const storeGroupsStore = new StoreGroupCollection({ include: [{ customStore: "store" }, "user"] });
+export const sellersStore = new SellerCollection({
+  include: [
+    {
+      user: [
+        "userResume",
+        {
+          campaignUsers: { campaign: [{ productCampaigns: "product" }, "company", "campaignType", "rule"] },
+        },
+      ],
+    },
+    { store: [{ customStores: "storeCategory" }, "merchant"] },
+  ],
+});
+export const managersStore = new ManagerCollection({ include: { user: "userDetail" } });
+export const customStoresStore = new CustomStoreCollection({ include: "company" });
+export const customStoreManagersStore = new CustomStoreManagerCollection({
+  include: ["manager", { customStore: { store: "sales" } }],
+});
+export const customServiceStore = new CustomServiceCollection();
+export const districtsStore = new DistrictCollection({});
+export const checkpointsStore = new CheckpointCollection({ include: ["changes", { company: "vendor" }] });
+export const changesStore = new ChangeCollection();
+export const merchantDataCacheStore = new MerchantDataCacheCollection();
+export const statesStore = new StateCollection();
+export const contactDataStore = new ContactDataCollection({ include: { city: "state" } });
+
+/* The company that an office user works for at the moment. */
+
+/** The company of the current vendor, else of the current merchant; participants have none. */
+export const currentCompanyId = (): number | undefined =>
+  vendorsStore.currentVendor?.companyId ?? merchantsStore.currentMerchant?.companyId;
+
+/** Sends a request that needs a company; without a current one it fails and sends nothing. */
+export async function withCompany<T>(send: (companyId: number) => Promise<T>): Promise<T> {
+  return send(currentCompanyId() ?? missing("Escolha uma empresa para continuar."));
+}
+
+function missing(message: string): never {
+  throw new Failure({ message, statusCode: 0 });
+}

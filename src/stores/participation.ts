@@ -1,0 +1,316 @@
+import { Collection, type Filter, type Id, Model, UserStore } from "@trevon/core";
+import { observable, observableRef, runInAction } from "mobx";
+import type { ReactNode } from "react";
+import type { AwardExchange } from "./awards";
+import {
+  type CampaignBanner,
+  type CampaignRecord,
+  type CampaignUserStatusDetail,
+  campaignsStore,
+} from "./campaigns";
+import { storesStore } from "./organisation";
+import type { Transaction } from "./payments";
+import type { Sale } from "./sales";
+import type { ProductTarget, TargetGroup } from "./targets";
+import type { UserRecord } from "./users";
+
+/* A participant in a campaign. */
+
+export interface CampaignUser {
+  id: number;
+  campaignId: number;
+  campaign?: CampaignRecord;
+  userId: number;
+  user?: UserRecord;
+  /** 1 accepted, 3 rejected. */
+  campaignUserStatusId: number;
+  campaignUserStatus?: { id: number; description: string };
+  campaignUserStatusDetailId?: number | null;
+  campaignUserStatusDetail?: CampaignUserStatusDetail | null;
+  rejectionReason?: string | null;
+  agreementDate?: string | null;
+  /** A manager's view of the people below. */
+  isManager?: boolean;
+  /** Whose share of the rewards the manager receives. */
+  managerKind?: string | null;
+  managerLevel?: number | null;
+  /** Until then rewards are provisional. */
+  eligible?: boolean;
+  /** 0 while none is set. */
+  target?: number;
+  /** Validated sales, passed quizzes or accepted invitations. */
+  count?: number;
+  /** Everything registered, quiz tries included. */
+  countPre?: number;
+  countProcessing?: number;
+  countStores?: number;
+  countSellers?: number;
+  /** Points earned, and points still provisional. */
+  balance?: number;
+  reward?: number;
+  /** In the ranking of the eligible, and of all. */
+  position?: number | null;
+  positionAll?: number | null;
+  rankingResult?: number | null;
+  /** Who leads the ranking. */
+  resume?: { userId: number; position: number | null; name: string; balance: number } | null;
+  customMessage?: string | null;
+  sumPrice?: number;
+  sales?: Sale[];
+  campaignBanner?: CampaignBanner | null;
+  campaignBudgetLimitGroups?: { budgetLimitGroup?: { id: number } }[];
+  /** The participations in the campaigns of one banner come together in one row. */
+  banner?: CampaignBanner;
+  campaigns?: CampaignUser[];
+}
+
+/** How far a participant is from one target. */
+export interface TargetProgress {
+  id?: number;
+  targetGroup: TargetGroup;
+  /** The backend found no consistent target. */
+  notDefined?: boolean;
+  current?: number;
+  target?: number;
+  productTargets?: (Partial<ProductTarget> & { sales: number; target: number })[];
+  /** Where the marker stands, as a fraction of the target. */
+  handcap?: number | null;
+  /** Unit of the target, in the singular. */
+  label?: string | null;
+  isFinancial?: boolean;
+  achieved?: boolean;
+  reward?: number | null;
+  /** How often a circular target was reached. */
+  circularMultiplier?: number;
+  /** 0 to 1. */
+  rate: number;
+  count?: number;
+  sumPrice?: number;
+  targetRanges?: {
+    target: number;
+    targetText: string | null;
+    ruleDescription: string;
+    awardDescription: string;
+  }[];
+}
+
+export interface BudgetProgress {
+  /** "REGRESS_BAR" shows what is left, any other what is used. */
+  indicatorRenderer: "REGRESS_BAR" | "HIDDEN" | (string & {});
+  /** Provisional amounts count as used. */
+  fromProvisioned: boolean;
+  /** Only the percentage is shown. */
+  hideBudget: boolean;
+  title?: string | null;
+  description?: string | null;
+  budgetType?: { resume: string; description: string };
+  budgetItems: {
+    current: number;
+    currentProvisioned: number;
+    target: number;
+    budget: number;
+    isSoldOut: boolean;
+  }[];
+}
+
+export interface DayProgress {
+  day: number | string;
+  status: "achieved" | "failed" | (string & {});
+  validationDaily?: { day: number | string; count: number; target: number; reward: number } | null;
+}
+
+export class CampaignUserModel extends Model<CampaignUser> {
+  @observable accessor detailResult: DayProgress[] | null = null;
+  @observable accessor participantsCountResult: number | null = null;
+  /** One target may come without its list. */
+  @observable accessor resolveTargetResult: TargetProgress[] | TargetProgress | null = null;
+  @observable accessor resolveBudgetResult: BudgetProgress | null = null;
+
+  urlRoot() {
+    return "campaign-users";
+  }
+
+  detail() {
+    return this.keep("detailResult", this.rpcGet("detail"));
+  }
+  participantsCount() {
+    return this.keep("participantsCountResult", this.rpcGet("participants-count"));
+  }
+  resolveTarget() {
+    return this.keep("resolveTargetResult", this.rpcGet("resolve-target"));
+  }
+  resolveBudget() {
+    return this.keep("resolveBudgetResult", this.rpcGet("resolve-budget"));
+  }
+}
+
+/** A participation on the screen: a manager's view has the same fields, but offers no figures. */
+export type Participation = Model<CampaignUser> & Partial<Omit<CampaignUserModel, keyof Model<CampaignUser>>>;
+
+/** One campaign, or all campaigns of a banner. */
+export type CampaignReference =
+  | { id: number }
+  | { banner: true; id: number; campaignIds: number[] }
+  | { campaignBannerId: number; campaignIds: number[] };
+
+/** The device on which the participant decided. */
+export interface AgreementEvidence {
+  platform: unknown;
+}
+
+export class CampaignUserCollection extends Collection<CampaignUserModel> {
+  url = () => "campaign-users";
+  model = () => CampaignUserModel;
+
+  @observable accessor availableResult: CampaignUserModel[] = [];
+  @observable accessor internalAvailableResult: CampaignUserModel[] = [];
+
+  /** The participant's campaigns; the invitations, which exclude them, follow on their own. */
+  async available(refreshCampaigns = true) {
+    const users = await this.#keepOwn(this.rpcGet("available"), refreshCampaigns);
+    if (refreshCampaigns && UserStore.logged?.isManager) await campaignsStore.managerAvailable();
+    return users;
+  }
+  /** The active campaigns of another user. */
+  async internalAvailable(userId: Id) {
+    await this.keep("internalAvailableResult", this.buildAll(this.rpcGet("internal-available", { userId })));
+  }
+  accept(campaign: CampaignReference, evidenceDetails: AgreementEvidence) {
+    return this.#keepOwn(this.rpc("accept", { campaign, evidenceDetails }));
+  }
+  reject(
+    campaign: CampaignReference,
+    rejectionDetail: { campaignUserStatusDetailId: Id },
+    evidenceDetails: AgreementEvidence,
+  ) {
+    return this.#keepOwn(this.rpc("reject", { campaign, rejectionDetail, evidenceDetails }));
+  }
+
+  async #keepOwn(answer: Promise<CampaignUser[]>, refreshCampaigns = true) {
+    const users = await this.keep("availableResult", this.buildAll(answer));
+    if (refreshCampaigns) {
+      // Nobody waits for the invitations; when they cannot be read, the old ones stay.
+      campaignsStore.available((await answer).flatMap(campaignIds)).catch(() => {});
+    }
+    return users;
+  }
+}
+
+const campaignIds = ({ banner, campaigns = [], campaign }: CampaignUser): number[] =>
+  (banner ? campaigns.map((member) => member.campaign) : [campaign]).flatMap((joined) => joined?.id ?? []);
+
+/* What the participant's screens and the app bar share. */
+
+export class AppUiState {
+  /** The participant's campaigns are loading. */
+  @observable accessor busy = false;
+  /** What the current screen shows at the right of the app bar. */
+  @observableRef accessor buttonBar: ReactNode = null;
+  /** What the back button does in place of going back. */
+  @observableRef accessor overrideBack: (() => void) | null = null;
+
+  #loading?: Promise<void>;
+  #user?: number;
+
+  /** Loads the participant's campaigns and store, unless they are there or already on their way. */
+  fetch(): Promise<void> | undefined {
+    const user = UserStore.logged;
+    if (!user?.isManager && !user?.seller) return;
+    if (campaignUsersStore.availableResult.length > 0) return;
+    if (!this.busy || this.#user !== user.id) {
+      this.#user = user.id;
+      this.#loading = this.#load();
+    }
+    return this.#loading;
+  }
+
+  async #load() {
+    this.#setBusy(true);
+    try {
+      await campaignUsersStore.available();
+      await storesStore.current();
+    } finally {
+      this.#setBusy(false);
+    }
+  }
+
+  #setBusy(busy: boolean) {
+    runInAction(() => {
+      this.busy = busy;
+    });
+  }
+}
+
+/* The participant's lists, which grow as they are scrolled. */
+
+/** Its filter takes a bare direction as `order`, and the age of the rows in days as `dateFilter`. */
+export abstract class PaginatedCollection<M extends Model = Model> extends Collection<M> {
+  @observable accessor loadingPage = false;
+  /** Nothing follows the rows that are held. */
+  @observable accessor lastPage = false;
+
+  /** Lists from the start, with these members added to the filter. */
+  all(extra: Filter = {}) {
+    this.query.filter = { ...this.query.filter, ...extra };
+    return this.fetch();
+  }
+
+  fetch(options?: { data?: Record<string, any> }) {
+    this.offset(0);
+    return this.#take(options?.data ?? this.query, () => []);
+  }
+
+  /** Adds the next page. One that arrives after the list has begun anew is dropped. */
+  async paginate() {
+    if (this.busy()) return;
+    this.offset(this.length);
+    this.#setLoadingPage(true);
+    try {
+      await this.#take(this.query, () => this.models);
+    } finally {
+      this.#setLoadingPage(false);
+    }
+  }
+
+  #take(params: Record<string, any>, held: () => M[]) {
+    return this.newest("models", this.rows(params), (rows) => {
+      this.models = [...held(), ...rows.map((row) => this.build(row))];
+      this.lastPage = rows.length < (params.filter?.limit ?? Number.POSITIVE_INFINITY);
+    });
+  }
+
+  #setLoadingPage(loading: boolean) {
+    runInAction(() => {
+      this.loadingPage = loading;
+    });
+  }
+}
+
+export class MySaleCollection extends PaginatedCollection<Model<Sale>> {
+  url = () => "sales/my";
+}
+export class MyTransactionCollection extends PaginatedCollection<Model<Transaction>> {
+  url = () => "transactions/my";
+}
+export class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
+  url = () => "award-exchanges/my";
+}
+
+/* Shared instances. */
+
+export const campaignUsersStore = new CampaignUserCollection({
+  include: [
+    { campaign: [{ productCampaigns: "product" }, "company", "campaignType", "rule", "campaignInput"] },
+    "campaignUserStatus",
+    "campaignUserStatusDetail",
+    { user: "seller" },
+    "sales",
+  ],
+});
+export const campaignParticipantsStore = new CampaignUserCollection({
+  include: { user: { seller: { store: { customStores: "storeCategories" } } } },
+});
+export const appStateStore = new AppUiState();
+export const mySalesStore = new MySaleCollection();
+export const myTransactionsStore = new MyTransactionCollection();
+export const myAwardExchangesStore = new MyAwardExchangeCollection();

@@ -1,0 +1,252 @@
+import { Collection, Model } from "@trevon/core";
+import type { AwardOption, AwardRecord } from "./awards";
+import type { Company } from "./organisation";
+import type { UserRecord } from "./users";
+
+/* Manual payments: a batch read from a sheet, whose payments go through a pipeline of steps. */
+
+export interface ManualPaymentBatch {
+  id: number;
+  /** The vendor that pays. Empty text while none is chosen, as with the award. */
+  companyId: number | "";
+  company?: Company;
+  awardId: number | "" | null;
+  award?: AwardRecord;
+  description: string | null;
+  awardDescription: string | null;
+  /** "MM/YYYY" */
+  monthlyBudgetDate: string;
+  /** The lines of the sheet in a new batch; id and step of each payment in lists. */
+  manualPayments: Partial<ManualPayment>[] | null;
+  acceptedDate?: string | null;
+  declinedDate?: string | null;
+  created?: string;
+}
+
+export interface ManualPayment {
+  id: number;
+  manualPaymentBatchId: number;
+  cpf: string;
+  name: string;
+  /** The realm in which the account is created. */
+  realm: string;
+  email: string | null;
+  /** Registers the user in that store. */
+  cnpj: string | null;
+  amount: number;
+  currentBalance?: number | null;
+  userId?: number | null;
+  user?: UserRecord | null;
+  awardOption?: AwardOption | null;
+  manualPaymentStepId: number;
+  manualPaymentStep?: ManualPaymentStep;
+  /** 3 is an error. */
+  manualPaymentStatusId: number;
+  manualPaymentStatus?: ManualPaymentStatus;
+  manualPaymentHistories?: ManualPaymentHistory[];
+  /** The newest comes last. */
+  manualPaymentHistoryLogs?: {
+    id: number;
+    created: string;
+    detail: { message: string };
+    manualPaymentHistory?: ManualPaymentHistory;
+  }[];
+}
+
+/** Steps follow each other by id. */
+export interface ManualPaymentStep {
+  id: number;
+  key: "USER" | "AWARD" | "VALIDATION" | "PAYMENT" | "EXCHANGE" | "END";
+  title: string;
+}
+
+export interface ManualPaymentStatus {
+  id: number;
+  title: string;
+  icon: string;
+}
+
+export interface ManualPaymentHistory {
+  id: number;
+  manualPaymentStep?: ManualPaymentStep;
+  manualPaymentStatus?: ManualPaymentStatus;
+}
+
+/* Credits of vendors, and movements of points. */
+
+export interface Payment {
+  id: number;
+  companyId: number;
+  company?: Company;
+  receipt: string | null;
+  invoice: string | null;
+  amount: number;
+  description: string | null;
+  status?: string | null;
+  created: string;
+  /** When the credit was released; it can no longer be deleted then. */
+  acceptedAt: string | null;
+  depositAt: string | null;
+}
+
+export interface Transaction {
+  id: number;
+  accountId?: number;
+  /** Always positive; the type tells the direction. */
+  amount: number;
+  /** Of the account after the movement. */
+  balance?: number;
+  transactionType?: { id?: number; operation: 1 | -1; description: string };
+  created: string;
+  transactionDate?: string | null;
+}
+
+export interface UserTransaction {
+  id: number;
+  accountId: number;
+  description: string;
+  transactionDate: string;
+  amount: number;
+  typeDescription: string;
+  companyName: string | null;
+  campaignName: string | null;
+}
+
+/* Spreadsheet loads. */
+
+export interface CardSheetLoad {
+  id: number;
+  name: string;
+  filePath: string;
+  loadStatus: "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO";
+  countLoad: number;
+  countProcess: number;
+  created?: string;
+  modified?: string;
+}
+
+export interface SaleSheetLoad {
+  id: number;
+  name: string;
+  /** Any other value offers processing. */
+  loadStatus: "PROCESSANDO" | "CONCLUÍDO" | (string & {});
+  countLoad: number;
+  countProcess: number;
+  created?: string;
+  modified?: string;
+}
+
+/** How to read an uploaded sheet for one kind of load. */
+export interface LoadInstruction {
+  /** Absent while none is stored. */
+  id?: number;
+  key: string;
+  hash: string;
+  filename: string;
+  tabs: string[];
+  sheetColumns: string[];
+  data?: {
+    /** A fixed value, a list of the sheet's columns, or such columns by name. */
+    columns?: Record<string, string | number | null | string[] | Record<string, string>> | null;
+    /** Position of the sheet. */
+    tab?: number;
+  } | null;
+  /** Only lines that meet the condition are loaded. */
+  filter?: { column: string; operator: string; value: string | number } | null;
+  alertMessage?: string;
+}
+
+/* Stores. */
+
+export class ManualPaymentBatchCollection extends Collection<Model<ManualPaymentBatch>> {
+  url = () => "manual-payment-batches";
+}
+
+export class ManualPaymentStepCollection extends Collection<Model<ManualPaymentStep>> {
+  url = () => "manual-payment-steps";
+}
+
+export class ManualPaymentCollection extends Collection<Model<ManualPayment>> {
+  url = () => "manual-payments";
+}
+
+export class PaymentCollection extends Collection<Model<Payment>> {
+  url = () => "payments";
+}
+
+export class StoreTransactionCollection extends Collection<Model<Transaction>> {
+  url = () => "transactions/my-store";
+}
+
+export class UserTransactionsReportCollection extends Collection<Model<UserTransaction>> {
+  url = () => "transactions/user-report";
+}
+
+export class CardSheetLoadModel extends Model<CardSheetLoad> {
+  urlRoot() {
+    return "itg-cards-sheet-loads";
+  }
+}
+
+export class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
+  url = () => "itg-cards-sheet-loads";
+  model = () => CardSheetLoadModel;
+}
+
+export class SaleSheetLoadModel extends Model<SaleSheetLoad> {
+  urlRoot() {
+    return "itg-sale-sheet-loads";
+  }
+}
+
+export class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
+  url = () => "itg-sale-sheet-loads";
+  model = () => SaleSheetLoadModel;
+}
+
+/** A service: it holds no records. */
+export class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
+  url = () => "load-instruction";
+
+  getOne(filename: string, key: string): Promise<LoadInstruction> {
+    return this.rpcGet("get-one", { filename, key });
+  }
+  getSheetColumns(
+    filename: string,
+    key: string,
+    tab: number,
+    instructionColumns?: string[],
+  ): Promise<Pick<LoadInstruction, "sheetColumns" | "alertMessage">> {
+    return this.rpcGet("sheet-columns", { filename, key, tab, instructionColumns });
+  }
+  createOrUpdate({
+    hash,
+    key,
+    sheetColumns,
+    data,
+    filter,
+  }: Pick<LoadInstruction, "hash" | "key" | "sheetColumns" | "data" | "filter">) {
+    return this.rpc("create-or-update", { hash, key, sheetColumns, data, filter });
+  }
+}
+
+/* Shared instances. */
+
+export const manualPaymentBatchesStore = new ManualPaymentBatchCollection({
+  include: [
+    "company",
+    "award",
+    {
+      relation: "manualPayments",
+      scope: { include: "manualPaymentStep", fields: ["id", "manualPaymentStep"] },
+    },
+  ],
+});
+export const manualPaymentStepsStore = new ManualPaymentStepCollection();
+export const manualPaymentsStore = new ManualPaymentCollection();
+export const paymentsStore = new PaymentCollection();
+export const storeTransactionsStore = new StoreTransactionCollection();
+export const userTransactionsReportStore = new UserTransactionsReportCollection();
+export const cardSheetLoadsStore = new CardSheetLoadCollection();
+export const saleSheetLoadsStore = new SaleSheetLoadCollection();
+export const loadInstructionStore = new LoadInstructionModel();

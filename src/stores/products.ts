@@ -1,0 +1,166 @@
+import { Collection, type Id, Model } from "@trevon/core";
+import { observable } from "mobx";
+import type { Company } from "./organisation";
+
+/* What campaigns reward. */
+
+export interface Product {
+  id: number;
+  name: string;
+  picture?: string | null;
+  companyId: number;
+  company?: Company;
+  productCategoryId?: number | null;
+  productCategory?: ProductCategory | null;
+  /** Points, unless a campaign gives others. */
+  reward: number;
+  /** The price range that a sale may have. */
+  minPrice?: number | null;
+  maxPrice?: number | null;
+  enabled: boolean;
+  /** What identifies the product on invoices. */
+  knownProducts?: KnownProduct[];
+}
+
+export interface ProductCategory {
+  id: number;
+  name: string;
+  picture?: string | null;
+  companyId: number;
+}
+
+/* How products are recognised on invoices. */
+
+export interface KnownProduct {
+  id: number;
+  name: string;
+  code?: string | null;
+  ean?: string | null;
+  knownProductBrandId: number;
+  knownProductBrand?: KnownProductBrand;
+  knownProductAliases?: KnownProductAlias[];
+  /** The products that it counts as. */
+  knownProductProducts?: { id?: number; product: Product }[];
+  products?: Product[];
+  created?: string;
+
+  /* Only while lines are identified. */
+  brand?: string | null;
+  /** -1 for a new alias. */
+  selectedAliasId?: number;
+  selectedAlias?: Partial<KnownProductAlias> | null;
+  /** A changed alias also marks the lines again that it has marked before. */
+  force?: boolean;
+}
+
+export interface KnownProductBrand {
+  id: number;
+  name: string;
+}
+
+/**
+ * A rule that maps invoice lines to a known product. The patterns are those of an SQL LIKE; the negative
+ * ones may be several, separated by commas.
+ */
+export interface KnownProductAlias {
+  id: number;
+  knownProductId?: number;
+  knownProduct?: KnownProduct;
+  aliasGroupId: number;
+  aliasGroup?: AliasGroup;
+  priority: number;
+  matchDescription?: string | null;
+  noMatchDescription?: string | null;
+  matchEan?: string | null;
+  matchBrand?: string | null;
+  noMatchBrand?: string | null;
+  matchCode?: string | null;
+  minValue?: number | null;
+  maxValue?: number | null;
+}
+
+export interface AliasGroup {
+  id: number;
+  description: string;
+}
+
+/** The next line of an alias group that nothing identifies yet. */
+export interface PendingLine {
+  /** The group has none left; the other fields are missing then. */
+  noPending?: boolean;
+  /** "N/A" where the invoice gives none. */
+  brand: string;
+  description: string;
+  code?: string | null;
+  ean?: string | null;
+  unity?: string | null;
+  value?: number | null;
+  type?: "INVOICE_PRODUCT" | (string & {});
+  aliasGroup: AliasGroup;
+}
+
+/** A line that an alias would match, and how often it occurs. */
+export interface InvoiceProductRow {
+  description: string;
+  code: string | null;
+  ean: string | null;
+  brand: string | null;
+  value: number;
+  count: number;
+}
+
+/* Stores. */
+
+export class ProductModel extends Model<Product> {
+  urlRoot() {
+    return "products";
+  }
+}
+
+export class ProductCollection extends Collection<ProductModel> {
+  url = () => "products";
+  model = () => ProductModel;
+}
+
+export class ProductCategoryCollection extends Collection<Model<ProductCategory>> {
+  url = () => "product-categories";
+}
+
+export class KnownProductCollection extends Collection<Model<KnownProduct>> {
+  url = () => "known-products";
+
+  @observable accessor pendingResult: PendingLine | null = null;
+  @observable accessor countPendingResult: (AliasGroup & { count: number })[] | null = null;
+  @observable accessor invoiceProductsResult: InvoiceProductRow[] | null = null;
+
+  pending(aliasGroupId: Id) {
+    return this.keep("pendingResult", this.rpcGet("pending", { aliasGroupId }));
+  }
+  countPending() {
+    return this.keep("countPendingResult", this.rpcGet("count-pending"));
+  }
+  invoiceProducts(alias: Partial<KnownProductAlias>) {
+    return this.keep("invoiceProductsResult", this.rpc("invoice-products", alias));
+  }
+}
+
+/** Also holds the state of the known-product browser, which survives leaving the page. */
+export class KnownProductBrandCollection extends Collection<Model<KnownProductBrand>> {
+  url = () => "known-product-brands";
+
+  @observable accessor selectedBrands: number[] = [];
+  @observable accessor selectedGroups: number[] = [];
+  @observable accessor currentFilter = "";
+}
+
+/* Shared instances. */
+
+export const productsStore = new ProductCollection({ include: "company" });
+export const productCategoriesStore = new ProductCategoryCollection();
+export const knownProductsStore = new KnownProductCollection({
+  include: ["knownProductBrand", { knownProductAliases: "aliasGroup" }, { knownProductProducts: "product" }],
+});
+export const knownProductsBriefStore = new KnownProductCollection({
+  include: ["knownProductBrand", "knownProductAliases"],
+});
+export const knownProductBrandsStore = new KnownProductBrandCollection();

@@ -1,0 +1,381 @@
+import { Collection, type Filter, Model, type Where } from "@trevon/core";
+import { observable } from "mobx";
+import type { FilterKind } from "./targets";
+import type { UserRecord } from "./users";
+
+/** A report has the columns that the backend gives it, named as in its files: "ano_mes", "PONTOS_VALIDADOS". */
+export type ReportRow = Record<string, any>;
+
+/** Reports differ by little more than their path, so that it comes with the instance. */
+export class ReportRecordsCollection<Row extends object = ReportRow> extends Collection<Model<Row>> {
+  constructor(
+    private readonly resource: string,
+    defaults?: Filter,
+  ) {
+    super(defaults);
+  }
+
+  url = () => this.resource;
+}
+
+/** Rows that are only read: those of an office grid, or the data set of one chart. */
+export class ReportRowsCollection<Row extends object = ReportRow> extends ReportRecordsCollection<Row> {
+  withoutId = () => true;
+}
+
+/* The data sets of the dashboards: how a row is grouped, and the figures that a chart can plot. */
+
+export interface SalesDataRow {
+  created_day?: number;
+  created_month?: number;
+  created_year?: number;
+  status_name?: "Aprovado" | "Processando" | "Rejeitado" | (string & {});
+  product_name?: string | null;
+  /** Chart colour of the product. */
+  color?: string | null;
+  regional_grupo?: string;
+  regional_name?: string;
+  shop_group?: string;
+  loja?: string;
+  seller_status?: string;
+  sales_count: number;
+  points_sum: number;
+}
+
+export interface InvoiceDataRow {
+  created_month?: number;
+  created_year?: number;
+  status_name?: string;
+  regional_name?: string;
+  invoice_type?: string;
+  /** How long ago the seller registered. */
+  cadastro?: string;
+  product_name?: string;
+  sales_count?: number;
+  count_user?: number;
+  quantity?: number;
+}
+
+export interface PointsDataRow {
+  created_month?: number;
+  created_year?: number;
+  regional_name?: string;
+  award_name?: string;
+  points_sum?: number;
+  trade_points?: number;
+}
+
+export interface PointsBand {
+  label: string;
+  /** Users in the band. */
+  qtd: number;
+}
+
+/* Rows and answers that screens compute with. */
+
+/** A custom report view; as a record, one user's access to it. */
+export interface ReportView {
+  id?: number;
+  viewName: string;
+  name: string;
+  description: string | null;
+  options?: {
+    /** The rows are those of one company and month. */
+    filter?: boolean;
+    columns: string[];
+  } | null;
+  user?: UserRecord;
+  userId?: number;
+}
+
+export interface CommissionSummary {
+  dateCut: string;
+  bestResult: number;
+  teamAverage: number;
+  personalResult: number;
+  centervalue: number;
+  /** In percent, as all figures here but those of `target`. */
+  rvvDsr: number;
+  indicators: CommissionIndicator[];
+}
+
+export interface CommissionIndicator {
+  title: string;
+  description: string;
+  target: {
+    minTarget?: number;
+    current: number;
+    target: number;
+    /** Markers above and under the bar, with the numbers shown beside them. */
+    handcap?: number[];
+    handcapLegend?: number[];
+    handcapBottom?: number[];
+    handcapBottomLegend?: number[];
+    sufix?: string;
+    bottomSufix?: string;
+  };
+  targetValueCurrent: number;
+  targetValueTarget: number;
+  weight: number;
+  achievement: number;
+  result: number;
+}
+
+/** One seller below a manager of the sales force. */
+export interface ProductivitySeller {
+  loja: string;
+  id_especial_rede: string;
+  vendedor: string;
+  cpf_vendedor: string;
+  phone: string | null;
+  email: string | null;
+  uf: string;
+  ddd: string;
+  regional: string;
+  valid_sale_d3: number;
+  valid_sale_cartao: number;
+  valid_sale_boleto: number;
+}
+
+/** Number of participants by grade "A" to "D", by number of A grades, and by total score. */
+export interface SellerScores {
+  recency: Record<string, number>;
+  frequency: Record<string, number>;
+  value: Record<string, number>;
+  recencyAverage: number | string;
+  frequencyAverage: number | string;
+  valueAverage: number | string;
+  aCount: Record<string, number>;
+  gradesCount: Record<string, number>;
+  averageScore: number;
+  qtdSellers: number;
+}
+
+/** How a participant sells, on the scales of recency, frequency and value. */
+export interface UserScore {
+  /** The tip of the day. */
+  message?: string | null;
+  score?: number;
+  bestResult?: number;
+  teamAverage?: number;
+  personalResult?: number;
+  recencyCategory?: string;
+  frequencyCategory?: string;
+  valueCategory?: string;
+  /** Positions, 0 to 100; absent until there are enough sales. */
+  percentValue?: number;
+  percentFrequency?: number;
+  percentRecency?: number;
+  /** Cut values between the grades. */
+  valueAB?: number;
+  valueBC?: number;
+  valueCD?: number;
+  frequencyAB?: number;
+  frequencyBC?: number;
+  frequencyCD?: number;
+  recencyAB?: number;
+  recencyBC?: number;
+  recencyCD?: number;
+}
+
+/* Stores with operations or records of their own. */
+
+export class ReportCollection extends Collection<Model<ReportView>> {
+  url = () => "reports";
+
+  @observable accessor listResult: ReportView[] | null = null;
+
+  /** The views that the logged user may open. */
+  list() {
+    return this.keep("listResult", this.rpc("list"));
+  }
+}
+
+export class TarvelCommissionCollection extends Collection {
+  url = () => "commission-tarvels";
+
+  @observable accessor commissionResult: CommissionSummary | null = null;
+
+  commission() {
+    return this.keep("commissionResult", this.rpcGet("commission"));
+  }
+}
+
+export class LittleFarmsReportCollection extends ReportRowsCollection {
+  @observable accessor detailResult: ProductivitySeller[] = [];
+
+  /** The sellers below one member of the hierarchy. */
+  detail(filter: Where) {
+    return this.keep("detailResult", this.rpcGet("detail", { filter }));
+  }
+}
+
+export class TaxReportModel extends Model<ReportRow> {
+  urlRoot() {
+    return "reports-controller";
+  }
+}
+
+export class TaxReportCollection extends ReportRowsCollection {
+  model = () => TaxReportModel;
+
+  @observable accessor taxReportResult: unknown = null;
+
+  taxReport(data: Where) {
+    return this.keep("taxReportResult", this.rpcGet("tax-report", { data }));
+  }
+}
+
+export class LegacyFinancialBalanceModel extends Model<ReportRow> {}
+
+/** Transfers ("p"), exchanges ("t") and balance ("s") of each month: `p0617` are the transfers of June 2017. */
+export class LegacyFinancialBalanceReportCollection extends ReportRowsCollection {
+  model = () => LegacyFinancialBalanceModel;
+  numericFields = () => ["t_total", "p_total", "s_total"];
+}
+
+export class DataAnalyticReportCollection extends ReportRowsCollection {}
+
+export class UserScoreCollection extends ReportRowsCollection<UserScore> {}
+
+export class FilterCollection extends Collection<Model<FilterKind>> {
+  url = () => "filters";
+}
+
+/** Loads spreadsheets: one operation per kind of load. */
+export class EngineeringCollection extends Collection {
+  url = () => "engineering-controller";
+}
+
+export class BrevaltoCollection extends Collection {
+  url = () => "brevalto";
+}
+
+/* Known to the backend, but shown by no screen so far. */
+
+export class ReportsControllerModel extends Model<ReportRow> {}
+
+export class ReportsControllerCollection extends Collection<ReportsControllerModel> {
+  url = () => "reports-controller";
+  model = () => ReportsControllerModel;
+
+  @observable accessor salesReportResult: unknown = null;
+  @observable accessor usersSalesResult: unknown = null;
+  @observable accessor campaignBudgetResult: unknown = null;
+
+  salesReport(data: Where) {
+    return this.keep("salesReportResult", this.rpcGet("sales-report", { data }));
+  }
+  usersSales(data: Where) {
+    return this.keep("usersSalesResult", this.rpcGet("users-sales", { data }));
+  }
+  campaignBudget(data: Where) {
+    return this.keep("campaignBudgetResult", this.rpcGet("campaign-budget", { data }));
+  }
+}
+
+export class ReSellersReportModel extends Model<ReportRow> {}
+
+export class ReSellersReportCollection extends Collection<ReSellersReportModel> {
+  url = () => "re-sellers";
+  model = () => ReSellersReportModel;
+}
+
+export class ReManagersReportCollection extends Collection {
+  url = () => "re-managers";
+}
+
+export class DataAnalyticUsersReportCollection extends Collection {
+  url = () => "data-analytic-users";
+}
+
+/* Shared instances: reports. */
+
+const report = (name: string) => new ReportRowsCollection(`reports-controller/${name}`);
+
+export const accessLogReportStore = report("access-log");
+export const accessLogDetailReportStore = report("access-log-detail");
+export const campaignAcceptReportStore = report("campaign-accept-report");
+export const campaignAudiencesReportStore = report("campaign-audiences");
+/** Asked for the campaigns of a month with its end as `campaignStart` and its start as `campaignEnd`. */
+export const campaignOverviewsReportStore = report("campaign-overviews");
+export const campaignUsersReportStore = report("campaign-users");
+export const customQzReportStore = report("custom-qz-report");
+export const exchangesReportStore = report("exchanges");
+export const invitedUserStoresReportStore = report("invited-user-stores");
+export const invoicesReportStore = report("invoices");
+export const managerReportStore = new ReportRecordsCollection<ReportView>(
+  "reports-controller/manager-report",
+);
+export const paymentsReportStore = report("payments");
+export const pointsReportStore = report("points");
+export const rankingReportStore = report("ranking");
+export const rankingUserReportStore = report("ranking-user");
+export const rrpPosReportStore = report("rrp-pos");
+export const rrpReportStore = report("rrp");
+export const rrvReportStore = report("rrv");
+export const salesReportStore = report("sales");
+export const searchReportStore = report("search");
+export const searchTicketsReportStore = report("search-tickets");
+export const sellersReportStore = report("sellers");
+export const usersReportStore = report("users");
+export const userTransactionsLedgerReportStore = report("user-transactions");
+export const vendorTransactionsReportStore = report("vendor-transactions");
+export const taxReportStore = new TaxReportCollection("reports-controller/tax-report");
+export const paymentsQuantityReportStore = new ReportRowsCollection<PointsBand>(
+  "reports-controller/payments-quantity",
+);
+
+export const customReport1Store = new ReportRecordsCollection("custom-reports/1");
+export const customReport2Store = new ReportRecordsCollection("custom-reports/2");
+export const customReport3Store = new ReportRecordsCollection("custom-reports/3");
+export const customReport4Store = new ReportRecordsCollection("custom-reports/4");
+export const customReport5Store = new ReportRecordsCollection("custom-reports/5");
+export const invitedUsersStore = new ReportRowsCollection("invited-users");
+export const reportInvitesStore = new ReportRecordsCollection("report-invites");
+export const tarvelCommissionReportStore = new ReportRowsCollection("commission-tarvels/report");
+export const littleFarmsStore = new LittleFarmsReportCollection("little-farms", {
+  where: { fornecedor_id: 2 },
+});
+export const legacyFinancialBalancesStore = new LegacyFinancialBalanceReportCollection(
+  "legacy-balanco-financeiros",
+  { where: { p0617: { gt: 0 } } },
+);
+
+/* Shared instances: the data sets, one per chart, so that each keeps its own rows. */
+
+const salesData = () => new ReportRowsCollection<SalesDataRow>("re-sales-days/filter");
+
+export const salesByDayFilterStore = salesData();
+export const salesByMonthFilterStore = salesData();
+export const saleQualityByDayFilterStore = salesData();
+export const saleQualityByMonthFilterStore = salesData();
+export const salesByRegionFilterStore = salesData();
+export const salesByStoreFilterStore = salesData();
+export const salesByNetworkFilterStore = salesData();
+export const sellerStatusFilterStore = new ReportRowsCollection<SalesDataRow>("re-sales-days/users");
+
+const invoiceData = (resource: string) => new ReportRowsCollection<InvoiceDataRow>(`${resource}/filter`);
+
+export const invoicesByMonthFilterStore = invoiceData("invoice-data");
+export const invoicesByYearFilterStore = invoiceData("invoice-data");
+export const invoiceTypesByRegionFilterStore = invoiceData("invoice-types-by-regionals");
+export const invoiceUsersFilterStore = invoiceData("invoice-users");
+export const invoiceProductsFilterStore = invoiceData("invoice-quantity-products");
+
+const pointsData = (resource: string) => new ReportRowsCollection<PointsDataRow>(`${resource}/filter`);
+
+export const pointsByMonthFilterStore = pointsData("re-sales-months");
+export const pointsByYearFilterStore = pointsData("re-sales-months");
+export const redemptionsByMonthFilterStore = pointsData("re-trades-months");
+export const redemptionsByYearFilterStore = pointsData("re-trades-years");
+
+/* Shared instances: services. */
+
+export const reportsStore = new ReportCollection({ include: "user" });
+export const tarvelCommissionsStore = new TarvelCommissionCollection();
+export const dataAnalyticsStore = new DataAnalyticReportCollection("data-analytic");
+export const userScoresStore = new UserScoreCollection("user-scores");
+export const filtersStore = new FilterCollection();
+export const engineeringStore = new EngineeringCollection();
+export const brevaltoStore = new BrevaltoCollection();

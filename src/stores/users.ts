@@ -1,0 +1,488 @@
+import { Collection, type Id, Model, path, type UserFlags, UserStore } from "@trevon/core";
+import { observable, runInAction } from "mobx";
+import type { AwardRecord, UserCard } from "./awards";
+import {
+  type Company,
+  type ConsentItem,
+  type ContactData,
+  type MerchantRecord,
+  type Seller,
+  type StoreRecord,
+  type UserSellerManager,
+  type Vendor,
+  vendorsStore,
+  withCompany,
+} from "./organisation";
+
+/* People. */
+
+export interface UserRecord {
+  id: number;
+  name: string;
+  /** Eleven digits; leading zeros may be missing. */
+  cpf: string | null;
+  username?: string;
+  email: string | null;
+  mobile: string | null;
+  /** Key of the realm that the user belongs to. */
+  realm: string;
+  /** The user's id in the analytics data sets. */
+  legacyId?: number | null;
+  picture?: string | null;
+  created?: string;
+
+  enabled?: boolean;
+  isOfficeUser?: boolean;
+  isManager?: boolean;
+  /** The registry data are not validated. */
+  invalid?: boolean;
+  cpfVerified?: boolean;
+  emailVerified?: boolean;
+  mobileVerified?: boolean;
+
+  roles?: Role[];
+  vendors?: Vendor[];
+  merchants?: MerchantRecord[];
+  seller?: Seller | null;
+  salesManager?: { id: number } | null;
+  /** The store whose points account the user manages. */
+  storeManager?: {
+    id: number;
+    name: string;
+    cnpj: string;
+    accountId: number;
+    account?: PointsAccount;
+  } | null;
+  customFlags?: UserFlags | null;
+  /** Not empty when the user has to choose the managers of the hierarchy anew. */
+  needUpdateHierarchy?: unknown[];
+  userRoleRequests?: UserRoleRequest[];
+
+  userDetailId?: number | null;
+  userDetail?: UserDetail | null;
+  contactDataId?: number | null;
+  contactData?: ContactData | null;
+  userDocumentValidationId?: number | null;
+  userDocumentValidation?: UserDocumentValidation | null;
+
+  account?: PointsAccount | null;
+  userCards?: UserCard[];
+  userResume?: { userScore?: UserScoreSummary | null } | null;
+}
+
+export interface PointsAccount {
+  id: number;
+  currentBalance: number;
+}
+
+export interface UserScoreSummary {
+  score: number;
+  recencyCategory?: number;
+  frequencyCategory?: number;
+  valueCategory?: number;
+}
+
+export interface UserDocumentValidation {
+  id: number;
+  name: string;
+  birthDate: string;
+  motherName: string;
+  validated: boolean;
+}
+
+export interface UserDetail {
+  id: number;
+  motherName?: string | null;
+  fatherName?: string | null;
+  gender?: "M" | "F" | "X" | null;
+  maritalStatus?: "Solteiro" | "Casado" | "Divorciado" | "Uniao estavel" | "Viuvo" | null;
+  educationLevel?: string | null;
+  nationality?: string | null;
+  nationalId?: string | null;
+  nationalIdIssuer?: string | null;
+  nationalIdState?: string | null;
+  nationalIssuer?: string | null;
+  nationalDate?: string | null;
+
+  workPassport?: string | null;
+  workPassportSerie?: string | null;
+  workPassportState?: string | null;
+  workStartDate?: string | null;
+  admissionDate?: string | null;
+  workingHours?: string | null;
+  pis?: string | null;
+
+  bankId?: number | null;
+  bank?: Bank | null;
+  agency?: string | null;
+  agencyDigit?: string | null;
+  account?: string | null;
+  accountDigit?: string | null;
+  accountType?: "CONTA_CORRENTE" | "CONTA_POUPANCA" | "CONTA_FACIL" | null;
+  /** Whose account it is: the person's, or that of the store where they work. */
+  accountModality?: "CPF" | "CNPJ" | null;
+  /** Written as JSON text, read back as the key record. */
+  pixData?: PixKey | string | null;
+
+  allowSendEmail?: boolean;
+  allowSendPush?: boolean;
+  allowSendSms?: boolean;
+  notificationToken?: string | null;
+}
+
+export interface PixKey {
+  /** "no_key" for someone who wants no PIX. */
+  chave: string;
+  bankName?: string;
+  nrAgencia?: string;
+  nrConta?: string;
+}
+
+export interface Bank {
+  id: number;
+  name: string;
+}
+
+export interface UserConsent {
+  id: number;
+  userId: number;
+  consentId: number;
+  enabled: boolean;
+  consent?: { id: number; companies?: Company[]; consentItems?: ConsentItem[] };
+}
+
+/** The logged user is a user record, with what only the user's own session is told. */
+declare module "../core/session/LoggedUser" {
+  interface LoggedUser extends UserRecord {
+    /** Day of the next PIX payment. */
+    scheduledPix?: string | null;
+    countStores?: number;
+    preferenceAwardId?: number | null;
+    /** A manager's own store. */
+    store?: StoreRecord | null;
+  }
+}
+
+/* What people may do. */
+
+/** A role of the participants' hierarchy in one realm. */
+export interface RealmRoleDetail {
+  id: number;
+  /** Kept in `roleDetail` of a seller. */
+  key: string;
+  name: string;
+  level: number;
+  isMultipleStore: boolean;
+  realmId: number;
+  realm?: { id: number; name: string };
+}
+
+/** A role of office users; role 1 is the system administrator. */
+export interface Role {
+  id: number;
+  name: string;
+  description?: string | null;
+  /** Top-level routes and their children, side by side. */
+  accessRoutes?: AccessRoute[];
+  /** Award groups and, with `awardGroupId`, their awards, side by side. */
+  awardGroups?: (Pick<AwardRecord, "id" | "name"> & { awardGroupId?: number | null })[];
+}
+
+export interface AccessRoute {
+  id: number;
+  label: string;
+  /** The parent; null at the top level. */
+  accessRouteId: number | null;
+  accessRoutes?: AccessRoute[];
+}
+
+/** A participant's request for another role or work place. */
+export interface UserRoleRequest {
+  id: number;
+  created: string;
+  userId: number;
+  user?: UserRecord;
+  realmRoleDetail?: RealmRoleDetail | null;
+  /** Ids of the stores asked for; `processedStores` are the same stores as found. */
+  stores: number[];
+  processedStores?: StoreRecord[];
+  userSellerManagers?: UserSellerManager[];
+  managerUser?: UserRecord | null;
+  /** Both are null while the request is pending. */
+  confirmedAt: string | null;
+  reprovedAt: string | null;
+}
+
+/* Answers. */
+
+export interface UserResume {
+  profile: UserResumeProfile;
+  financial: {
+    wallets: {
+      picture?: string;
+      walletType: string[];
+      reward: number;
+      exchanges: number;
+      balance: number;
+    }[];
+  };
+  awards: { chartData: { name: string; y: number }[] };
+}
+
+export interface UserResumeProfile {
+  id: number;
+  name: string;
+  birthDate: string | null;
+  /** "DD-MM-YYYY" */
+  created: string;
+  lastAccess: string | null;
+  address: {
+    address: string;
+    addressNumber: string;
+    addressDetail: string | null;
+    stateInitials: string;
+    cityName: string;
+    district: string;
+    postalCode: string;
+  } | null;
+  cnpj: string | null;
+  cityName: string | null;
+  stateInitial: string | null;
+  storeName: string | null;
+  merchantName: string | null;
+  merchantSupervisor: { name: string } | null;
+  realm: string;
+  realmUrl: string;
+  isOfficeUser: boolean;
+}
+
+export type DocumentSide = "front" | "back" | "selfie";
+
+export interface DocumentQuality {
+  validated: boolean;
+  /** Goes back with the photo when the document is validated. */
+  type: string | number;
+  /** What is wrong with the photo. */
+  keys?: string[];
+}
+
+export interface DocumentPhoto {
+  /** Base64 text. */
+  file: string;
+  type: string | number;
+}
+
+export interface DocumentPerson {
+  name: string;
+  motherName: string;
+  cpf: string;
+  birthdate: string;
+}
+
+/* Stores. */
+
+/** Users listed for the office change through the same resource as all others. */
+export class UserModel extends Model<UserRecord> {
+  urlRoot() {
+    return "users";
+  }
+}
+
+export class UserCollection extends Collection<UserModel> {
+  url = () => "users";
+  model = () => UserModel;
+
+  @observable accessor existResult: Pick<UserRecord, "id" | "name"> | null = null;
+  @observable accessor resumeResult: UserResume | null = null;
+  @observable accessor documentQualityResult: DocumentQuality | null = null;
+  @observable accessor documentValidationResult: { infoIsValid: boolean; cod?: string | number } | null =
+    null;
+  /** An answer with a `message` or `code` is a failure of the lookup. */
+  @observable accessor getPixKeyInfoResult: (PixKey & { message?: string; code?: string }) | null = null;
+  @observable accessor requestPisResult: { pis?: string } | null = null;
+
+  /** Finds a user of the current vendor's realm; creates a missing one if asked to. */
+  exist(
+    cpf: string,
+    createIfNotExist = false,
+    field: string | null = null,
+    email: string | null = null,
+    storeId: Id | null = null,
+  ) {
+    const realm = vendorsStore.currentVendor?.realm ?? UserStore.realm;
+    return this.keep(
+      "existResult",
+      this.rpc<Pick<UserRecord, "id" | "name"> | null>("exist", {
+        cpf,
+        realm,
+        createIfNotExist,
+        field,
+        email,
+        storeId,
+      }),
+    );
+  }
+  resume(id: Id) {
+    const answer = withCompany((companyId) => this.rpcGet(path`${id}/resume`, { companyId }));
+    return this.keep("resumeResult", answer);
+  }
+  documentQuality(imageBase64: string, imageType: DocumentSide) {
+    return this.keep("documentQualityResult", this.rpc("document-check-quality", { imageBase64, imageType }));
+  }
+  documentValidation(
+    person: DocumentPerson,
+    selfie: DocumentPhoto,
+    front: DocumentPhoto,
+    back: DocumentPhoto,
+  ) {
+    const names = { name: tidy(person.name), motherName: tidy(person.motherName) };
+    return this.keep(
+      "documentValidationResult",
+      this.rpc("document-validation", { person: { ...person, ...names }, selfie, front, back }),
+    );
+  }
+  getPixKeyInfo(key: string) {
+    return this.keep("getPixKeyInfoResult", this.rpc("get-pix-key-info", { key }));
+  }
+  /** Asks the registry for the user's PIS number; readers of a failed answer find none. */
+  requestPis() {
+    return this.keep(
+      "requestPisResult",
+      this.rpc("request-pis").catch((): { pis?: string } => ({})),
+    );
+  }
+}
+
+const tidy = (name: string) => name.trim().replace(/\s+/g, " ");
+
+/** The office view of users. */
+export class AdminUserCollection extends Collection<UserModel> {
+  url = () => "users/admin";
+  model = () => UserModel;
+}
+
+export class UserDetailCollection extends Collection<Model<UserDetail>> {
+  url = () => "user-details";
+}
+
+export class UserConsentCollection extends Collection<Model<UserConsent>> {
+  url = () => "user-consents";
+}
+
+export class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>> {
+  url = () => "user-role-requests";
+
+  requestResult: UserRoleRequest | null = null;
+
+  addRequest(userId: Id, roleDetail: string, stores: number[]) {
+    return this.keep("requestResult", this.rpc("user-role-requests", { userId, roleDetail, stores }));
+  }
+}
+
+export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>> {
+  url = () => "realm-role-details";
+
+  /** The participant has to choose a role. */
+  @observable accessor editingRoleDetail = false;
+  /** The role of the logged seller, and the one whose holders manage it. */
+  @observable accessor current: Model<RealmRoleDetail> | null = null;
+  @observable accessor next: Model<RealmRoleDetail> | null = null;
+
+  /** Takes the logged seller's role from the loaded ones; asks for a choice when it is not among them. */
+  findCurrent() {
+    const key = UserStore.logged?.seller?.roleDetail;
+    const current = this.models.find((role) => role.g("key") === key) ?? null;
+    runInAction(() => {
+      this.current = current;
+      this.next = this.above(current);
+      if (!current) this.editingRoleDetail = true;
+    });
+  }
+
+  /** The loaded role one level above; above no role stands level 1. */
+  above(role: Model<RealmRoleDetail> | null) {
+    const level = (role?.g("level") ?? 0) + 1;
+    return this.models.find((other) => other.g("level") === level) ?? null;
+  }
+}
+
+export class RoleModel extends Model<Role> {
+  urlRoot() {
+    return "roles";
+  }
+}
+
+export class RoleCollection extends Collection<RoleModel> {
+  url = () => "roles";
+  model = () => RoleModel;
+}
+
+export class AccessRouteCollection extends Collection<Model<AccessRoute>> {
+  url = () => "access-routes";
+}
+
+export class BankModel extends Model<Bank> {
+  urlRoot() {
+    return "banks";
+  }
+}
+
+export class BankCollection extends Collection<BankModel> {
+  url = () => "banks";
+  model = () => BankModel;
+}
+
+export class UserControllerCollection extends Collection {
+  url = () => "user-controller";
+}
+
+/* Shared instances. */
+
+const companies = [{ merchants: "company" }, { vendors: "company" }];
+const address = { contactData: { city: "state" } };
+
+export const usersStore = new UserCollection({
+  include: [
+    "userCards",
+    "account",
+    "userResume",
+    "roles",
+    ...companies,
+    { userDetail: "bank" },
+    address,
+    { seller: { store: ["customStore", { merchant: "company" }, "contactData"] } },
+  ],
+});
+export const adminUsersStore = new AdminUserCollection({
+  include: [
+    "userCards",
+    "account",
+    "userResume",
+    "roles",
+    { userRoleRequests: "managerUser" },
+    ...companies,
+    { userDetail: "bank" },
+    address,
+    {
+      seller: [
+        { store: ["customStore", { merchant: "company" }, address] },
+        "userSellerManagers",
+        "realmRoleDetail",
+      ],
+    },
+  ],
+});
+export const userDetailsStore = new UserDetailCollection();
+export const userConsentsStore = new UserConsentCollection({
+  include: { consent: ["companies", "consentItems"] },
+});
+export const userRoleRequestsStore = new UserRoleRequestCollection({
+  include: [
+    "realmRoleDetail",
+    { user: { seller: ["realmRoleDetail", { store: [address, "customStore"] }] } },
+  ],
+});
+export const realmRoleDetailsStore = new RealmRoleDetailCollection();
+export const rolesStore = new RoleCollection({ include: "accessRoutes" });
+export const accessRoutesStore = new AccessRouteCollection();
+export const banksStore = new BankCollection();
