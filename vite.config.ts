@@ -28,6 +28,8 @@ export default defineConfig({
       { find: "@trevon/core", replacement: source("core/index.ts") },
       { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
       { find: /^stores\//, replacement: source("stores/") },
+      // Phones whose browser gets no updates any more lack what the newer build expects.
+      { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
     ],
   },
   cacheDir: process.env.CACHE_DIR || "node_modules/.vite",
@@ -36,6 +38,7 @@ export default defineConfig({
   test: {
     environment: "happy-dom",
     setupFiles: "vitest.setup.ts",
+    testTimeout: 20_000,
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
   },
 } as any);

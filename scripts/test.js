@@ -13,6 +13,9 @@ const vitest = (name, ...options) => [
   ["run", ...options, "--reporter=default", "--reporter=json", `--outputFile.json=${results}/${name}.json`],
 ];
 
+// The journeys choose realms by address, which only builds for the sandbox allow.
+process.env.VITE_SANDBOX = "true";
+
 const steps = [
   ["Types", "tsc", ["--noEmit"]],
   ["Style", "biome", ["check", "--error-on-warnings"]],

@@ -28,6 +28,12 @@ interface Stored {
 }
 
 export function createDatabase(tables: Tables, calendar: Calendar): Database {
+  // Rows are made when somebody first asks for them, out of other rows: as these were at the start, whatever
+  // was saved since.
+  return open(tables, calendar, open(tables, calendar));
+}
+
+function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
   const stores = new Map<string, Stored | "being made">();
 
   function stored(path: string): Stored {
@@ -37,14 +43,17 @@ export function createDatabase(tables: Tables, calendar: Calendar): Database {
     if (store === "being made") throw new Error(`The rows of the table "${path}" need themselves.`);
     if (store) return store;
     stores.set(path, "being made");
-    let made: Row[];
+    let rows: readonly Row[];
     try {
-      made = table.rows?.({ db, make: createMaker(path, calendar) }) ?? [];
+      rows =
+        origin?.rows(path) ??
+        (table.rows?.({ db, make: createMaker(path, calendar) }) ?? []).map((row, i) =>
+          freeze({ id: i + 1, ...row }),
+        );
     } catch (reason) {
       stores.delete(path);
       throw reason;
     }
-    const rows = made.map((row, i) => freeze({ id: i + 1, ...row }));
     const lastId = rows.reduce((last, row) => Math.max(last, Number(row.id) || 0), 0);
     const fresh: Stored = { rows, fields: fieldsOf(rows), indexes: new Map(), lastId };
     stores.set(path, fresh);

@@ -12,6 +12,7 @@ export const movements = {
   manualPayment: { id: 7, operation: 1, description: "Pagamento manual" },
   storeTransfer: { id: 8, operation: 1, description: "Transferência da loja" },
   sentByStore: { id: 9, operation: -1, description: "Transferência para funcionário" },
+  reversal: { id: 10, operation: -1, description: "Estorno de pagamento" },
 } as const;
 
 export type Movement = keyof typeof movements;

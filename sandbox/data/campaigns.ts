@@ -1,6 +1,7 @@
 import { fail } from "../core/failure.ts";
+import type { Call } from "../core/operations.ts";
 import { picture, regulationFile } from "../core/pictures.ts";
-import { computed, hasMany, hasOne, type Tables } from "../core/tables.ts";
+import { computed, hasMany, type Tables } from "../core/tables.ts";
 import { withNumbers } from "../core/typed.ts";
 import { planOf, plans } from "../story/plans.ts";
 import type { Product } from "./products.ts";
@@ -84,6 +85,8 @@ export const inputs = {
 
 export const typeOf = (campaign: Campaign) => keyOf(types, campaign.campaignTypeId);
 export const inputOf = (campaign: Campaign) => keyOf(inputs, campaign.campaignInputId);
+export const campaignOf = ({ db, params }: Pick<Call, "db" | "params">): Campaign =>
+  db.find("campaigns", params.id) ?? fail(404, "Campanha não encontrada.");
 export const isRanking = (campaign: Campaign) => [5, 12].includes(campaign.campaignTypeId);
 
 /**
@@ -146,7 +149,7 @@ export default {
           campaignStart: make.day(start),
           campaignEnd: end === "soon" ? wallClock(45) : make.day(end, "23:59"),
           determinationDate: prizes && end !== "soon" ? make.day(end + 5) : null,
-          validationPeriod: input === "NFE" ? 7 : input === "QUIZ" ? 0 : 3,
+          validationPeriod: input === "NFE" ? 7 : input === "QUIZ" ? 0 : 1,
           inputDelayLimit: 30,
           maxSales: null,
           maxReward: null,
@@ -357,7 +360,7 @@ export default {
   "product-inputs": {
     rows: () => lookup(inputs).map(({ key, name }) => ({ key, name })),
   },
-  users: { relations: { campaignUsers: hasMany("campaign-users"), testUser: hasOne("test-users") } },
+  users: { relations: { campaignUsers: hasMany("campaign-users") } },
 } satisfies Tables;
 
 const lookup = (entries: Record<string, readonly [id: number, name: string]>) =>

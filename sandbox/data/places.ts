@@ -8,9 +8,12 @@ const storePlaces = cities.flatMap(([, , , , districts], i) =>
 export const storeCount = storePlaces.length;
 export const userCount = 160;
 
-/** The store in whose city a user lives; the first one has a team worth managing. */
-export const homeStoreOf = (userId: number) =>
-  userId <= 2 || (userId > 9 && userId < 16) ? 1 : 1 + ((userId * 7) % storeCount);
+/** The store in whose city a user lives; the first three have teams worth managing. */
+export function homeStoreOf(userId: number) {
+  if (userId <= 2) return 1;
+  if (userId > 9 && userId < 22) return userId < 16 ? 1 : userId < 19 ? 2 : 3;
+  return 1 + ((userId * 7) % storeCount);
+}
 
 /** The id of a user's address; the addresses of stores have the ids of the stores. */
 export const homeAddressOf = (userId: number) => 1000 + userId;

@@ -1,6 +1,6 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
-import { belongsTo, computed, hasMany, hasOne, type Tables } from "../core/tables.ts";
+import { computed, hasMany, hasOne, type Tables } from "../core/tables.ts";
 import { historyOf, type Sale, searched } from "../story/history.ts";
 import { inputOf } from "./campaigns.ts";
 import { spelled } from "./products.ts";
@@ -388,7 +388,6 @@ export default {
     },
   },
   "legacy-validation-logs": {},
-  accounts: { relations: { user: belongsTo("users") } },
 } satisfies Tables;
 
 const emptyBatch = {

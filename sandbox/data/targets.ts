@@ -1,5 +1,6 @@
 import type { Database } from "../core/database.ts";
-import { hasMany, type Tables } from "../core/tables.ts";
+import type { Row } from "../core/filter.ts";
+import { hasMany, hasOne, type Tables } from "../core/tables.ts";
 import { withNumbers } from "../core/typed.ts";
 import { type Goal, plans } from "../story/plans.ts";
 import { productsOf } from "./campaigns.ts";
@@ -60,11 +61,11 @@ function audiences(db: Database): Audience[] {
       { companyId: 3, name: `Rede ${shortName}`, values: { MERCHANT: [id] } },
       { companyId: 2, name: `Todas menos ${shortName}`, values: { MERCHANT: [id] }, negative: true },
     ]),
-    ...[...states].flatMap(({ name, initials }) => [
-      { companyId: 2, name: `Lojas de ${name}`, values: { STATE: [initials] } },
+    ...[...states].flatMap(({ initials }) => [
+      { companyId: 2, name: `Lojas ${initials}`, values: { STATE: [initials] } },
       {
         companyId: 2,
-        name: `Gerentes de ${name}`,
+        name: `Gerentes ${initials}`,
         values: { STATE: [initials], ROLE: ["GERENTE", "SUPERVISOR"] },
       },
     ]),
@@ -202,6 +203,37 @@ export default {
         ),
   },
 
+  /** Snapshots of the running rankings. */
+  "ranking-calculations": {
+    rows: ({ db, make }) =>
+      db
+        .rows("campaigns")
+        .filter((campaign) => campaign.rankingConfigId && campaign.campaignStart < make.day(-14))
+        .flatMap(({ id }) =>
+          [-14, -7].map((day) => ({
+            campaignId: id,
+            referenceDate: make.day(day),
+            closure: false,
+            resume: { participantes: db.by("campaign-users", "campaignId", id).length },
+            validationRuleId: null,
+            disableIntegration: false,
+            created: make.day(day, "13:00"),
+          })),
+        ),
+  },
+  "ranking-calculation-items": {
+    rows: ({ db }) =>
+      db
+        .rows("ranking-calculations")
+        .flatMap(({ id, campaignId }) =>
+          db
+            .list("campaign-users", { where: { campaignId, position: { neq: null } }, order: "position" })
+            .map((participation) => rankingItem(db, id, participation)),
+        ),
+    relations: { awardDelivery: hasOne("award-deliveries") },
+  },
+  "award-deliveries": { internal: true },
+
   "reward-distribution-targets": {
     rows: () =>
       [
@@ -292,3 +324,20 @@ export function audienceTest(db: Database, audienceId: number | null) {
 
 export const stateOf = (db: Database, store: any) =>
   db.find("states", db.find("cities", db.find("contact-data", store?.contactDataId)?.cityId)?.stateId);
+
+/** The place of a participant in a ranking calculation, with the prize for it. */
+export function rankingItem(db: Database, rankingCalculationId: number, participation: Row) {
+  const { campaignId, userId, position, target, rankingResult } = participation;
+  const config = db.find("ranking-configs", db.find("campaigns", campaignId)?.rankingConfigId);
+  const award = db
+    .by("ranking-awards", "rankingAwardGroupId", config?.rankingAwardGroupId)
+    .find((award) => award.position === position);
+  return {
+    rankingCalculationId,
+    userId,
+    position,
+    target,
+    points: rankingResult,
+    rankingAwardId: award?.id ?? null,
+  };
+}

@@ -18,116 +18,121 @@ const pieces = (sale: Sale) => sale.quantity;
 const turnover = (sale: Sale) => (sale.price ?? 0) * sale.quantity;
 const approved = (sales: readonly Sale[]) => sales.filter(({ statusId }) => statusId === 2);
 
-/** How far a participant is from each target of the campaign; targets that nobody set are left out. */
-export function progressOf(db: Database, { id, userId, campaignId }: Participation) {
-  const storeId = db.by("sellers", "userId", userId)[0]?.storeId;
-  return db.by("campaign-target-groups", "campaignId", campaignId).flatMap(({ targetGroupId }) => {
-    const [group] = db.list("target-groups", {
-      where: { id: targetGroupId },
-      include: ["targetType", "targetCalculationMethod"],
-    });
-    const { key: method } = group.targetCalculationMethod;
-    const isShared = group.targetType.key === "LOJA";
-    const given = isShared
-      ? db.by("target-stores", "targetGroupId", targetGroupId).find((target) => target.storeId === storeId)
-      : db.by("target-users", "targetGroupId", targetGroupId).find((target) => target.userId === userId);
-    const target = db.find("targets", given?.targetId ?? group.targetId);
-    if (!target) return [];
-    const sales = approved(
-      isShared
-        ? db.by("sales", "campaignId", campaignId).filter((sale) => sale.storeId === storeId)
-        : db.by("sales", "campaignUserId", id),
-    );
-    const productTargets = productTargetsOf(db, target.id, sales);
-    const amount = productTargets.reduce((sum, part) => sum + part.target, 0);
-    const [count, sumPrice] = [total(sales, pieces), total(sales, turnover)];
-    const isFinancial = method.includes("FINANCIAL");
-    const reached = isFinancial ? sumPrice : count;
-    const current = group.isCircular ? reached % amount : reached;
-    return [
-      {
-        id: target.id,
-        targetGroup: group,
-        notDefined: false,
-        current,
-        target: amount,
-        productTargets,
-        handcap: null,
-        label: group.label,
-        isFinancial,
-        achieved: reached >= amount,
-        reward: target.reward,
-        circularMultiplier: group.isCircular ? Math.floor(reached / amount) : 0,
-        rate: Math.min(1, cents(current / amount)),
-        count,
-        sumPrice,
-        targetRanges: target.targetRanges,
-      },
-    ];
+/** Tells how far participants are from each target of the campaign; targets that nobody set are left out. */
+export function progressOf(db: Database, campaignId: number) {
+  const links = db.by("campaign-target-groups", "campaignId", campaignId);
+  const groups = db.list("target-groups", {
+    where: { id: { inq: links.map(({ targetGroupId }) => targetGroupId) } },
+    include: ["targetType", "targetCalculationMethod"],
   });
+  const salesByProduct = new Map<number, ReturnType<typeof productTargetsOf>>();
+  const partsOf = (targetId: number) => {
+    const parts = salesByProduct.get(targetId) ?? productTargetsOf(db, targetId);
+    salesByProduct.set(targetId, parts);
+    return parts;
+  };
+
+  return ({ id, userId }: { id: number; userId: number }) => {
+    const storeId = db.by("sellers", "userId", userId)[0]?.storeId;
+    return groups.flatMap((group) => {
+      const isShared = group.targetType.key === "LOJA";
+      const given = isShared
+        ? db.by("target-stores", "targetGroupId", group.id).find((target) => target.storeId === storeId)
+        : db.by("target-users", "targetGroupId", group.id).find((target) => target.userId === userId);
+      const target = db.find("targets", given?.targetId ?? group.targetId);
+      if (!target) return [];
+      const sales = approved(
+        isShared
+          ? db.by("sales", "campaignId", campaignId).filter((sale) => sale.storeId === storeId)
+          : db.by("sales", "campaignUserId", id),
+      );
+      const productTargets = partsOf(target.id)(sales);
+      const amount = productTargets.reduce((sum, part) => sum + part.target, 0);
+      const [count, sumPrice] = [total(sales, pieces), total(sales, turnover)];
+      const isFinancial = group.targetCalculationMethod.key.includes("FINANCIAL");
+      const reached = isFinancial ? sumPrice : count;
+      const current = group.isCircular ? reached % amount : reached;
+      return [
+        {
+          id: target.id,
+          targetGroup: group,
+          notDefined: amount === 0,
+          current,
+          target: amount,
+          productTargets,
+          handcap: null,
+          label: group.label,
+          isFinancial,
+          achieved: reached >= amount,
+          reward: target.reward,
+          circularMultiplier: group.isCircular ? Math.floor(reached / amount) : 0,
+          rate: amount > 0 ? Math.min(1, cents(current / amount)) : 0,
+          count,
+          sumPrice,
+          targetRanges: target.targetRanges,
+        },
+      ];
+    });
+  };
 }
 
-export const productTargetsOf = (db: Database, targetId: number, sales: readonly Sale[]) =>
-  db
-    .list("product-targets", { where: { targetId }, include: { productTargetProducts: "product" } })
-    .map((part) => {
-      const products = new Set(part.productTargetProducts.map(({ productId }: any) => productId));
-      const counted = approved(sales).filter(({ productCampaignId }) =>
-        products.has(db.find("product-campaigns", productCampaignId)?.productId),
-      );
+/** The products that count for a target, with what was sold of them. */
+export function productTargetsOf(db: Database, targetId: number) {
+  const parts = db.list("product-targets", {
+    where: { targetId },
+    include: { productTargetProducts: "product" },
+  });
+  return (sales: readonly Sale[]) =>
+    parts.map((part) => {
+      const counted = approved(sales).filter(({ productCampaignId }) => {
+        const line = db.find("product-campaigns", productCampaignId);
+        return part.productTargetProducts.some(({ productId }: any) => productId === line?.productId);
+      });
       return { ...part, sales: total(counted, pieces) };
     });
+}
 
 /** The counters that cards, rankings and the lists of the office show of the participants of a campaign. */
 export function withFigures(db: Database, campaign: Campaign, participations: readonly Participation[]) {
+  const progress = campaign.hasEligibility ? progressOf(db, campaign.id) : () => [];
   const rows = participations.map((participation) => ({
     ...participation,
-    ...figuresOf(db, campaign, participation),
+    ...figuresOf(db, campaign, participation, progress(participation)),
   }));
   if (!isRanking(campaign)) return rows;
-  const scores = scoresOf(db, campaign, rows);
-  const place = (among: typeof rows) => {
-    const order = [...new Set(among.map(({ id }) => scores.get(id)!))].sort((a, b) => b - a);
-    return new Map(among.map(({ id }) => [id, order.indexOf(scores.get(id)!) + 1]));
-  };
+  // In a ranking of stores everybody competes with the points of the whole store.
+  const competitor = ({ id, userId }: (typeof rows)[number]) =>
+    campaign.campaignTypeId === 12 ? db.by("sellers", "userId", userId)[0]?.storeId : id;
   const active = rows.filter(({ campaignUserStatusId }) => campaignUserStatusId === 1);
-  const [positions, all] = [place(active.filter(({ eligible }) => eligible)), place(active)];
+  const scores = new Map<number, number>();
+  for (const row of active) scores.set(competitor(row), (scores.get(competitor(row)) ?? 0) + row.reward);
+  const order = (among: typeof rows) =>
+    [...new Set(among.map(competitor))].sort((a, b) => scores.get(b)! - scores.get(a)!);
+  const [eligible, all] = [order(active.filter((row) => row.eligible)), order(active)];
   return rows.map((row) => ({
     ...row,
-    rankingResult: scores.get(row.id)!,
-    position: positions.get(row.id) ?? null,
-    positionAll: all.get(row.id) ?? null,
+    rankingResult: scores.get(competitor(row)) ?? 0,
+    position: eligible.indexOf(competitor(row)) + 1 || null,
+    positionAll: all.indexOf(competitor(row)) + 1 || null,
   }));
 }
 
-/** In a ranking of stores everybody has the points of the own store. */
-function scoresOf(
+function figuresOf(
   db: Database,
   campaign: Campaign,
-  rows: readonly { id: number; userId: number; balance: number; reward: number }[],
+  participation: Participation,
+  targets: { achieved: boolean; target: number }[],
 ) {
-  const points = rows.map(({ id, userId, reward }) => ({
-    id,
-    reward,
-    storeId: campaign.campaignTypeId === 12 ? db.by("sellers", "userId", userId)[0]?.storeId : id,
-  }));
-  const sums = new Map<number, number>();
-  for (const { storeId, reward } of points) sums.set(storeId, (sums.get(storeId) ?? 0) + reward);
-  return new Map(points.map(({ id, storeId }) => [id, sums.get(storeId)!]));
-}
-
-function figuresOf(db: Database, campaign: Campaign, participation: Participation) {
   const sales = db.by("sales", "campaignUserId", participation.id);
   const tries = db.by("quiz-tries", "campaignUserId", participation.id);
   const valid = approved(sales);
   const passed = tries.filter((quizTry) => quizTry.approved);
-  const targets = campaign.hasEligibility ? progressOf(db, participation) : [];
   const eligible =
     !campaign.hasEligibility || (targets.length > 0 && targets.every(({ achieved }) => achieved));
   const points = total(valid, (sale) => rewardOf(db, sale)) + (passed[0]?.reward ?? 0);
   return {
     count: total(valid, pieces) + passed.length,
-    countPre: sales.length + tries.length,
+    countPre: total(sales, pieces) + tries.length,
     countProcessing: sales.filter(({ statusId }) => statusId === 1).length,
     sumPrice: total(valid, turnover),
     reward: points,

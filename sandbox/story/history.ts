@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import { createMaker, type Maker } from "../core/seed.ts";
 import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
+import { homeStoreOf } from "../data/places.ts";
 import { spelled } from "../data/products.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
 import { planOf } from "./plans.ts";
@@ -59,8 +60,8 @@ export function historyOf(db: Database): History {
 const day = 86_400_000;
 const later = (date: string, days: number) => new Date(Date.parse(date) + days * day).toISOString();
 
-/** Sellers of the model store, who keep their manager busy. */
-const isInTeam = (userId: number) => userId > 9 && userId < 16;
+/** Sellers in the stores of the manager of the README, who is kept busy. */
+const isInTeam = (userId: number) => userId > 9 && homeStoreOf(userId) <= 3;
 
 function tell(db: Database, make: Maker): History {
   const history: History = { participations: [], sales: [], validations: [], credits: [] };
@@ -74,13 +75,14 @@ function tell(db: Database, make: Maker): History {
       const user = db.find("users", seller.userId)!;
       const isNamed = user.id <= 2;
       if ((isNamed && answer === "invited") || (user.isManager && !campaign.availableToManagers)) continue;
-      const interest = isNamed ? 1 : isInTeam(user.id) ? 0.75 : isOver ? 0.15 : 0.3;
+      const interest = isNamed ? 1 : isInTeam(user.id) ? 0.75 : isOver ? 0.1 : 0.22;
       if (!isInvited(user) || !make.chance(interest)) continue;
       const refused = isNamed ? answer === "rejected" : make.chance(0.07);
       const participation = join(history.participations.length + 1, campaign, user, refused, make);
       history.participations.push(participation);
       const isSelling = !refused && typeOf(campaign) !== "QUIZ";
-      const count = isSelling ? make.int(user.id === 1 ? 3 : 0, user.id === 1 ? 7 : 5) : 0;
+      const usual = typeOf(campaign) === "META_DIARIA" ? 8 : user.id === 1 ? 2 : 0;
+      const count = isSelling ? make.int(usual, usual + 5) : 0;
       for (let i = 0; i < count; i++) sell({ db, make, history, now }, campaign, participation, seller, i);
     }
   }
@@ -127,7 +129,9 @@ function sell(
   const product = db.find("products", line?.productId);
   const end = Math.min(Date.parse(campaign.campaignEnd), Date.parse(now));
   const start = Date.parse(agreementDate!);
-  const created = new Date(start + ((end - start) * make.int(0, 1000)) / 1000).toISOString();
+  const instant = new Date(start + ((end - start) * make.int(0, 1000)) / 1000).toISOString();
+  const inOpeningHours = instant.replace(/T../, `T${make.int(12, 22)}`);
+  const created = inOpeningHours < now ? inOpeningHours : instant;
   const store = db.find("stores", seller.storeId);
   const boost = db
     .by("product-boosts", "productCampaignId", line?.id)
@@ -166,11 +170,16 @@ function sell(
   if (sale.validateAfter < now) decide(scene, campaign, sale, boost?.rate ?? 1);
 }
 
-/** Most sales are approved in time and paid a week later; some wait for somebody to look at them. */
+/**
+ * Most sales are approved some hours after they are due and paid a week later. Others wait for the next batch,
+ * or for somebody to look at them.
+ */
 function decide({ db, make, history, now }: Scene, campaign: Campaign, sale: Sale, rate: number) {
   const validated = later(sale.validateAfter, make.int(0, 20) / 10);
+  if (validated > now) return;
   const luck = make.int(1, 100);
-  const statusId = validated > now || luck < 8 ? 1 : luck < 20 ? 3 : 2;
+  const isOld = later(validated, 45) < now;
+  const statusId = luck < 8 && !isOld ? 1 : luck < 20 ? 3 : 2;
   const line = db.find("product-campaigns", sale.productCampaignId);
   const product = db.find("products", line?.productId);
   const reward = (line?.reward ?? campaign.fixedReward ?? 0) * rate * sale.quantity;

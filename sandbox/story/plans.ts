@@ -92,8 +92,8 @@ const running: Omit<Plan, "id">[] = [
     input: "NFE",
     days: [-35, 12],
     products: ["Smart TV"],
-    goals: [units("TVs vendidas", 12, { reward: 300, sufix: " TVs", label: "TV" })],
-    instructions: "<p>Venda 12 TVs Aurik até o fim da campanha e libere todos os pontos acumulados.</p>",
+    goals: [units("TVs vendidas", 4, { reward: 300, sufix: " TVs", label: "TV" })],
+    instructions: "<p>Venda 4 TVs Aurik até o fim da campanha e libere todos os pontos acumulados.</p>",
     fields: { hasBudget: true, budget: 30_000, budgetRenderer: "REGRESS_BAR" },
   },
   {
@@ -103,7 +103,7 @@ const running: Omit<Plan, "id">[] = [
     input: "NFE",
     days: [-30, 18],
     products: ["Lavadora"],
-    goals: [units("Lavadoras da loja", 40, { kind: "LOJA", reward: 200 })],
+    goals: [units("Lavadoras da loja", 5, { kind: "LOJA", reward: 200 })],
   },
   {
     name: "Escalada das geladeiras",
@@ -113,13 +113,13 @@ const running: Omit<Plan, "id">[] = [
     days: [-32, 30],
     products: ["Geladeira"],
     goals: [
-      units("Geladeiras vendidas", 15, {
+      units("Geladeiras vendidas", 6, {
         method: "RANGE",
         sufix: " unidades",
         ranges: [
-          [5, "Bronze", "De 5 a 9 geladeiras", "100 pontos"],
-          [10, "Prata", "De 10 a 14 geladeiras", "250 pontos"],
-          [15, "Ouro", "15 geladeiras ou mais", "500 pontos"],
+          [2, "Bronze", "2 ou 3 geladeiras", "100 pontos"],
+          [4, "Prata", "4 ou 5 geladeiras", "250 pontos"],
+          [6, "Ouro", "6 geladeiras ou mais", "500 pontos"],
         ],
       }),
       units("Curso da linha Duo concluído", 1, { renderer: "CHECKBOX" }),
@@ -133,13 +133,13 @@ const running: Omit<Plan, "id">[] = [
     days: [-25, 20],
     products: ["Fone", "Caixa de som", "Relógio"],
     goals: [
-      units("Valor vendido", 10_000, {
+      units("Valor vendido", 3000, {
         method: "RANGE_FINANCIAL",
         prefix: "R$ ",
         ranges: [
-          [3000, "1x", "Até R$ 3.000", "Pontos simples"],
-          [6000, "1,5x", "Até R$ 6.000", "Pontos com 50% a mais"],
-          [10_000, "2x", "Acima de R$ 10.000", "Pontos em dobro"],
+          [1000, "1x", "Até R$ 1.000", "Pontos simples"],
+          [2000, "1,5x", "Até R$ 2.000", "Pontos com 50% a mais"],
+          [3000, "2x", "Acima de R$ 3.000", "Pontos em dobro"],
         ],
       }),
     ],
@@ -152,6 +152,7 @@ const running: Omit<Plan, "id">[] = [
     days: [-12, 3],
     products: ["Micro-ondas", "Cooktop", "Liquidificador"],
     goals: [units("Vendas por dia", 1, { renderer: "DAILY", reward: 10 })],
+    fields: { validationPeriod: 0 },
   },
   {
     name: "Ranking Notebook",
@@ -160,9 +161,9 @@ const running: Omit<Plan, "id">[] = [
     input: "NFE",
     days: [-38, 9],
     products: ["Notebook", "Tablet"],
-    goals: [units("Vendas para concorrer", 4)],
+    goals: [units("Vendas para concorrer", 2)],
     prizes: [
-      [42, 1790, units("Notebooks Pro", 5, { products: ["Notebook Aurik Pro"] })],
+      [42, 1790, units("Notebooks Pro", 3, { products: ["Notebook Aurik Pro"] })],
       [11, 500],
       [11, 200],
       [20, 100],
@@ -348,8 +349,8 @@ const running: Omit<Plan, "id">[] = [
     days: [-28, 22],
     products: ["Plano Pós", "Plano Família"],
     goals: [
-      units("Planos vendidos", 3, { isCircular: true, reward: 50, sufix: " planos", label: "plano" }),
-      units("Faturamento", 1500, { method: "FINANCIAL", prefix: "R$ " }),
+      units("Planos vendidos", 2, { isCircular: true, reward: 50, sufix: " planos", label: "plano" }),
+      units("Faturamento", 300, { method: "FINANCIAL", prefix: "R$ " }),
     ],
   },
   {
@@ -553,7 +554,7 @@ const ended = Array.from({ length: 12 }, (_, i) => 12 - i).flatMap((month): Omit
     plan("Linha branca premiada", whiteGoods),
     plan("Meta smartphones do mês", phones, {
       type: "META",
-      goals: [units("Smartphones vendidos", 8, { kind: "CAMPANHA", reward: 150 })],
+      goals: [units("Smartphones vendidos", 3, { kind: "CAMPANHA", reward: 150 })],
     }),
     plan("Controle em dia", ["Plano"], { companyId: 3, input: "MSISDN" }),
   ];

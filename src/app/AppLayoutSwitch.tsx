@@ -1,10 +1,16 @@
-import { Button, Stack, Typography } from "@mui/material";
+import { Button } from "@mui/material";
 import { AppStore, PageError, PageLoading, RealmStore, UpgradeNeeded, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
+import { lazy, Suspense, useEffect } from "react";
+
+const OfficeLayout = lazy(() => import("./OfficeLayout"));
+const ParticipantRoutes = lazy(() => import("./ParticipantRoutes"));
 
 /** Draws the layout that the user works in, or why there is none. */
 export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
-  const { logged, logout } = UserStore;
+  const { logged } = UserStore;
+  useAwardsOnlyRealm();
+
   if (!logged || !RealmStore.realmResolved) {
     if (UserStore.busy() || RealmStore.busy()) return <PageLoading />;
     const error = UserStore.error ?? RealmStore.error;
@@ -12,18 +18,23 @@ export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
     return (
       <PageError message={error?.message}>
         {/* A device that several people use must not be stuck with one of them. */}
-        {AppStore.token && <Button onClick={logout}>Sair</Button>}
+        {AppStore.token && <Button onClick={UserStore.logout}>Sair</Button>}
       </PageError>
     );
   }
+  const Layout = logged.isOfficeUser && !AppStore.device.isMobile ? OfficeLayout : ParticipantRoutes;
   return (
-    <Stack sx={{ flex: 1, gap: 2, alignItems: "center", justifyContent: "center" }}>
-      <Typography component="h1" variant="h5">
-        Olá, {(logged as { name?: string }).name}
-      </Typography>
-      <Button variant="outlined" onClick={logout}>
-        Sair
-      </Button>
-    </Stack>
+    <Suspense fallback={<PageLoading />}>
+      <Layout />
+    </Suspense>
   );
 });
+
+/** An awards-only realm makes every user of it an awards-only user. */
+function useAwardsOnlyRealm() {
+  const { logged, customFlags } = UserStore;
+  const missing = logged && RealmStore.customFlags.onlyAwards && !customFlags?.onlyAwards;
+  useEffect(() => {
+    if (missing) UserStore.customFlags = { ...customFlags, onlyAwards: true };
+  }, [missing, customFlags]);
+}

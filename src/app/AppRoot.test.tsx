@@ -1,8 +1,9 @@
-import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { apiHeaders, RouterStore, UserStore } from "@trevon/core";
+import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createSandbox } from "../../sandbox/index.ts";
+import { fail } from "../../sandbox/testing.ts";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
 
@@ -85,7 +86,6 @@ test("a first access confirms the telephone, then chooses a password that keeps 
 
 test("the link for a forgotten password opens the login with the new one", async () => {
   const mail = vi.spyOn(console, "info").mockImplementation(() => {});
-  open("/forgotten-password").unmount();
   open("/forgotten-password");
   await type("CPF", `${SELLER}{Enter}`);
   await screen.findByText("Confira o seu e-mail");
@@ -101,7 +101,7 @@ test("the link for a forgotten password opens the login with the new one", async
 test("an administrative link leaves the login of the other tabs alone", async () => {
   const { token } = await post("/api/users/login", { username: MASTER, password: "lumora123" });
   const { code } = await post("/api/users/generate-qr", { userId: 1 }, token);
-  localStorage.setItem("token", token);
+  AppStore.keepToken(token);
   open(`/master-login/lumora/${code}`);
   await screen.findByText(/Marina Duarte/);
   expect(UserStore.adminLogin).toBe(true);
@@ -110,7 +110,7 @@ test("an administrative link leaves the login of the other tabs alone", async ()
 });
 
 test("a login that has expired says so", async () => {
-  localStorage.setItem("token", "old");
+  AppStore.keepToken("old");
   open();
   await screen.findByText(/Sua sessão expirou/);
 });
@@ -124,7 +124,7 @@ test("what keeps a user out is shown in place of the screens", async () => {
 
   open();
   await screen.findByLabelText("CPF");
-  await post("/sandbox/next", { path: "users/current", status: 500, message: "Estamos em manutenção." });
+  await fail({ path: "users/current", message: "Estamos em manutenção." });
   await login(SELLER);
   await screen.findByText("Estamos em manutenção.");
   await press("Sair");

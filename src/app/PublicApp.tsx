@@ -1,4 +1,4 @@
-import { CssBaseline } from "@mui/material";
+import { Box, CssBaseline } from "@mui/material";
 import { ThemeProvider } from "@mui/material/styles";
 import { AppStore, apiSetup, buildTheme, type Route, Router } from "@trevon/core";
 import { useState } from "react";
@@ -13,7 +13,9 @@ export function PublicApp({ api, routes }: { api: string; routes: Route[] }) {
   return (
     <ThemeProvider theme={theme}>
       <CssBaseline />
-      <Router routes={routes} />
+      <Box component="main" sx={{ flex: 1, minWidth: 0 }}>
+        <Router routes={routes} />
+      </Box>
     </ThemeProvider>
   );
 }

@@ -4,10 +4,8 @@ import { type MerchantRecord, merchantsStore, type Vendor, vendorsStore } from "
 
 const KEY = "currentVendor";
 
-export type CompanyKind = "Fornecedor" | "Varejo";
-
 export interface CompanyChoice {
-  type: CompanyKind;
+  type: "Fornecedor" | "Varejo" | (string & {});
   id: Id;
 }
 

@@ -3,7 +3,6 @@ import type { Texts } from "@trevon/core";
 /** Texts of the frame that a realm words differently. */
 export const realmMessages: Record<string, Partial<Texts>> = {
   vek: {
-    // biome-ignore lint/suspicious/noTemplateCurlyInString: the frame puts the address in
     userBlocked: "Sua conta está desabilitada, em caso de dúvidas, envie um e-mail para <b>${email}</b>.",
     userBlockedWithoutEmail: "Sua conta está desabilitada, em caso de dúvidas, entre em contato.",
     wellcome: "Parabéns! Você foi convidado para fazer parte da maior plataforma de incentivos do Brasil!",

@@ -23,6 +23,7 @@ export * from "./rest/failure";
 export type { Filter, Include, Where } from "./rest/filter";
 export { type Attributes, type Id, Model } from "./rest/Model";
 export { readPath } from "./rest/paths";
+export { matchPath } from "./router/matchPath";
 export {
   NavigationProvider,
   type Route,
@@ -38,5 +39,5 @@ export { AppStore } from "./session/AppStore";
 export { isPhone } from "./session/device";
 export type { LoggedUser, UserFlags, UserNotification } from "./session/LoggedUser";
 export { type Realm, type RealmConfig, type RealmFlags, RealmStore } from "./session/RealmStore";
-export { openOutside, type PhoneShell, phoneShell } from "./session/shell";
+export { openOutside, type PhoneShell, phoneShell, type ScanOptions } from "./session/shell";
 export { AccountStore, UserStore } from "./session/UserStore";

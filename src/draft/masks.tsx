@@ -45,6 +45,26 @@ export const MaskPIS = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
 export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(##) #####-####"));
 export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
+/** The access key of an invoice, in groups as it is printed. */
+export const MaskAccessKey = /* @__PURE__ */ masked(
+  /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####"),
+);
+export const MaskIMEI = /* @__PURE__ */ masked(/* @__PURE__ */ digits("######-##-######-#"));
+export const MaskOrder = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#-###########"));
+export const MaskDigits = /* @__PURE__ */ masked({ mask: /^\d*$/ });
+/** Chassis numbers are printed in capitals, but kept in small letters. */
+export const MaskChassis = /* @__PURE__ */ masked(
+  {
+    mask: /^[a-z\d-]{0,17}$/,
+    preprocessors: [
+      ({ elementState, data }) => ({
+        elementState: { ...elementState, value: elementState.value.toLowerCase() },
+        data: data.toLowerCase(),
+      }),
+    ],
+  },
+  "text",
+);
 export const MaskDate = /* @__PURE__ */ masked(
   /* @__PURE__ */ maskitoDate({ mode: "dd/mm/yyyy", separator: "/" }),
 );

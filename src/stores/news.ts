@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, type RequestOptions } from "@trevon/core";
+import { Collection, type Id, type Model } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { UserRecord } from "./users";
@@ -232,12 +232,9 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
   @observable accessor confirmResult: unknown = null;
   @observable accessor notificationsResult: NotificationRecord[] = [];
 
-  /** Sends a batch now; the requests of every store go through the same name, with a path. */
-  send(body: { notificationBatchId: Id }): Promise<unknown>;
-  send<A>(path: string, options?: RequestOptions): Promise<A>;
-  send(target: string | object, options?: RequestOptions): Promise<any> {
-    if (typeof target === "string") return super.send(target, options);
-    return this.keep("sendNotificationResult", this.rpc("send", target));
+  /** Sends a batch now. */
+  send(body: { notificationBatchId: Id }) {
+    return this.keep("sendNotificationResult", this.rpc("send", body));
   }
   confirm(id: Id, result: string | number) {
     return this.keep("confirmResult", this.rpc("confirm", { id, result }));

@@ -1,4 +1,4 @@
-import { Collection, type Filter, type Id, Model, UserStore } from "@trevon/core";
+import { Collection, type Filter, failureMessage, type Id, Model, UserStore } from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import type { ReactNode } from "react";
 import type { AwardExchange } from "./awards";
@@ -57,8 +57,6 @@ export interface CampaignUser {
   customMessage?: string | null;
   sumPrice?: number;
   sales?: Sale[];
-  campaignBanner?: CampaignBanner | null;
-  campaignBudgetLimitGroups?: { budgetLimitGroup?: { id: number } }[];
   /** The participations in the campaigns of one banner come together in one row. */
   banner?: CampaignBanner;
   campaigns?: CampaignUser[];
@@ -165,6 +163,9 @@ export class CampaignUserCollection extends Collection<CampaignUserModel> {
   @observable accessor availableResult: CampaignUserModel[] = [];
   @observable accessor internalAvailableResult: CampaignUserModel[] = [];
 
+  /** The invitations that follow the participant's campaigns, for those who wait for them too. */
+  invitations: Promise<unknown> = Promise.resolve();
+
   /** The participant's campaigns; the invitations, which exclude them, follow on their own. */
   async available(refreshCampaigns = true) {
     const users = await this.#keepOwn(this.rpcGet("available"), refreshCampaigns);
@@ -189,8 +190,9 @@ export class CampaignUserCollection extends Collection<CampaignUserModel> {
   async #keepOwn(answer: Promise<CampaignUser[]>, refreshCampaigns = true) {
     const users = await this.keep("availableResult", this.buildAll(answer));
     if (refreshCampaigns) {
-      // Nobody waits for the invitations; when they cannot be read, the old ones stay.
-      campaignsStore.available((await answer).flatMap(campaignIds)).catch(() => {});
+      this.invitations = campaignsStore.available((await answer).flatMap(campaignIds));
+      // When they cannot be read, the old ones stay.
+      this.invitations.catch(() => {});
     }
     return users;
   }
@@ -204,19 +206,24 @@ const campaignIds = ({ banner, campaigns = [], campaign }: CampaignUser): number
 export class AppUiState {
   /** The participant's campaigns are loading. */
   @observable accessor busy = false;
+  /** Why they could not be loaded. */
+  @observable accessor errorMessage: string | null = null;
   /** What the current screen shows at the right of the app bar. */
   @observableRef accessor buttonBar: ReactNode = null;
   /** What the back button does in place of going back. */
   @observableRef accessor overrideBack: (() => void) | null = null;
 
   #loading?: Promise<void>;
+  #loaded?: CampaignUserModel[];
   #user?: number;
 
   /** Loads the participant's campaigns and store, unless they are there or already on their way. */
   fetch(): Promise<void> | undefined {
     const user = UserStore.logged;
     if (!user?.isManager && !user?.seller) return;
-    if (campaignUsersStore.availableResult.length > 0) return;
+    const { availableResult } = campaignUsersStore;
+    // Some have no campaign of their own. Whoever wants them loaded again replaces the list.
+    if (availableResult.length > 0 || availableResult === this.#loaded) return;
     if (!this.busy || this.#user !== user.id) {
       this.#user = user.id;
       this.#loading = this.#load();
@@ -224,20 +231,28 @@ export class AppUiState {
     return this.#loading;
   }
 
+  /** Loads them anew. */
+  refresh() {
+    campaignUsersStore.forget({ availableResult: [] });
+    return this.fetch();
+  }
+
   async #load() {
-    this.#setBusy(true);
+    this.#set({ busy: true, errorMessage: null });
     try {
       await campaignUsersStore.available();
-      await storesStore.current();
+      await Promise.all([campaignUsersStore.invitations, storesStore.current()]);
+      this.#loaded = campaignUsersStore.availableResult;
+    } catch (failure) {
+      this.#set({ errorMessage: failureMessage(failure) });
+      throw failure;
     } finally {
-      this.#setBusy(false);
+      this.#set({ busy: false });
     }
   }
 
-  #setBusy(busy: boolean) {
-    runInAction(() => {
-      this.busy = busy;
-    });
+  #set(fields: Partial<AppUiState>) {
+    runInAction(() => Object.assign(this, fields));
   }
 }
 

@@ -389,7 +389,9 @@ export class SaleModel extends Model<Sale> {
   }
 
   async #loadProducts() {
-    const products = await campaignsStore.avaiableProductCampaigns(this.g("campaignId"), this.g("sellerId"));
+    const answer = campaignsStore.avaiableProductCampaigns(this.g("campaignId"), this.g("sellerId"));
+    // A failure looks like a sale without products; the next load of the sale asks again.
+    const products = await answer.catch(() => []);
     runInAction(() => {
       this.productCampaignslist = products;
     });

@@ -1,7 +1,6 @@
 /** The texts of the frame that a realm may replace. */
 export const pt = {
   /** The part between the marks is shown in bold. */
-  // biome-ignore lint/suspicious/noTemplateCurlyInString: the address is put in when the text is shown
   userBlocked: "Sua conta está bloqueada. Em caso de dúvida, escreva para <b>${email}</b>.",
   userBlockedWithoutEmail: "Sua conta está bloqueada. Em caso de dúvida, entre em contato conosco.",
   wellcome: "Boas-vindas! Em poucos passos você cria a sua senha.",

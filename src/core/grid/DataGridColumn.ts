@@ -1,4 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from "react";
+import { CurrencyFormatter, DateFormatter, DateTimeFormatter } from "../format/formatters";
+
+type Formatter = (value: any) => string | number | null | undefined;
 
 export interface DataGridColumnProps<R = any> {
   /** The header; "" for none. */
@@ -9,7 +12,7 @@ export interface DataGridColumnProps<R = any> {
   width?: number;
   /** Draws the cell; wins over `formatter`, and that over `renderer`. */
   render?: (value: any, field: string, row: R) => ReactNode;
-  formatter?: "date" | "dateTime" | "currency" | ((value: any) => string | number | null | undefined);
+  formatter?: "date" | "dateTime" | "currency" | Formatter;
   renderer?: "boolean" | "image" | "json";
   /** Stands in for an empty value. */
   replaceBlank?: string;
@@ -42,20 +45,28 @@ export function DataGridColumn<R = any>(_: DataGridColumnProps<R>) {
   return null;
 }
 
-export type ColumnGroup = Omit<DataGridColumnProps, "children" | "visible">;
+export type ColumnGroup = Omit<DataGridColumnProps, "children" | "visible" | "formatter">;
 
 export interface Column extends ColumnGroup {
+  /** The same for the same child of the grid, whatever other columns come and go. */
+  key?: string;
+  formatter?: Formatter;
   /** The headers above, from the top. */
   groups: ColumnGroup[];
 }
 
+const formatters = { date: DateFormatter, dateTime: DateTimeFormatter, currency: CurrencyFormatter };
+
 /** The visible columns among the children of a grid, those in lists, fragments and groups included. */
-export function readColumns(children: ReactNode, groups: ColumnGroup[] = []): Column[] {
+export function readColumns(children: ReactNode, groups: ColumnGroup[] = [], path = ""): Column[] {
   return Children.toArray(children).flatMap((child) => {
     if (!isValidElement<DataGridColumnProps>(child)) return [];
-    const { children: inner, visible, ...column } = child.props;
-    if (child.type === Fragment) return readColumns(inner, groups);
+    const { children: inner, visible, formatter: named, ...column } = child.props;
+    const key = path + child.key;
+    if (child.type === Fragment) return readColumns(inner, groups, key);
     if (visible === false) return [];
-    return inner === undefined ? [{ ...column, groups }] : readColumns(inner, [...groups, column]);
+    if (inner !== undefined) return readColumns(inner, [...groups, column], key);
+    const formatter = typeof named === "string" ? formatters[named] : named;
+    return [{ ...column, key, formatter, groups }];
   });
 }

@@ -60,6 +60,7 @@ const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
       hasPageSizes={!disablePerPage}
       defaultSort={firstSort(orderBy ?? defaults.order)}
       loading={loading || store.busy()}
+      isOutdated={loading}
       isFirstLoad={!hasRows}
       failure={failure}
       onRetry={retry}
@@ -107,6 +108,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       searchDelay={SEARCH_DELAY}
       hasPageSizes={!disablePerPage}
       loading={loading || store.busy()}
+      isOutdated={loading}
       isFirstLoad={!hasRows || (!loading && rows.length === 0 && store.busy())}
       failure={failure}
       onRetry={retry}

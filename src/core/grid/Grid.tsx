@@ -1,28 +1,16 @@
-import ClearIcon from "@mui/icons-material/Clear";
-import SearchIcon from "@mui/icons-material/Search";
-import {
-  Box,
-  Button,
-  IconButton,
-  InputAdornment,
-  LinearProgress,
-  OutlinedInput,
-  Paper,
-  TablePagination,
-  Typography,
-} from "@mui/material";
+import { Button, LinearProgress, Paper, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, type ReactNode, useEffect, useMemo, useState } from "react";
+import { type CSSProperties, type ReactNode, useCallback, useMemo, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 import type { Column } from "./DataGridColumn";
 import { ExportButton } from "./ExportButton";
+import { PAGE_SIZES, PageBar } from "./PageBar";
 import type { Sort } from "./query";
 import { type Batches, peek } from "./rows";
+import { SearchBox } from "./SearchBox";
 import { type SummaryEntry, summarize } from "./summary";
 import { Table } from "./Table";
 import { ALL_ROWS, type View } from "./useView";
-
-const PAGE_SIZES = [10, 25, 50, 100];
 
 /** The properties that both grids share. */
 export interface GridProps<Row> {
@@ -33,7 +21,7 @@ export interface GridProps<Row> {
   controlBar?: ReactNode;
   /** At the left of the status line. */
   statusLeft?: ReactNode;
-  onItemClick?: (id: any, row: Row) => void;
+  onItemClick?: (id: Row extends { id: infer Id } ? Id : any, row: Row) => void;
   /** Shown unless false. */
   showExport?: boolean;
   /** Gets the proposed file name and returns the one to use. */
@@ -54,6 +42,7 @@ export interface GridState {
   rows: readonly any[];
   /** Those that the summary row sums up. */
   summed: readonly any[];
+  /** Null while it is not known. */
   total: number | null;
   view: View;
   onChange: (view: Partial<View>) => void;
@@ -65,6 +54,8 @@ export interface GridState {
   hasPageSizes?: boolean;
   offersAllRows?: boolean;
   loading: boolean;
+  /** The rows are those of an earlier request. */
+  isOutdated?: boolean;
   /** There are no rows of this grid yet. */
   isFirstLoad: boolean;
   failure?: string;
@@ -75,7 +66,6 @@ export interface GridState {
 
 const useStyles = makeStyles()((theme) => ({
   root: {
-    position: "relative",
     display: "flex",
     flexDirection: "column",
     flex: "1 1 auto",
@@ -85,6 +75,7 @@ const useStyles = makeStyles()((theme) => ({
     minHeight: 0,
     overflow: "hidden",
   },
+  plain: { background: "none", borderRadius: 0 },
   bar: {
     display: "flex",
     flexShrink: 0,
@@ -95,14 +86,12 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(0.5, 1, 0.5, 2),
   },
   push: { marginLeft: "auto" },
-  search: { width: 240, height: 36, fontSize: 14, "& input": { padding: theme.spacing(0, 0.5) } },
-  line: { position: "relative", borderTop: `1px solid ${theme.palette.divider}` },
+  line: { position: "relative", flexShrink: 0, borderTop: `1px solid ${theme.palette.divider}` },
   progress: {
     position: "absolute",
     zIndex: 3,
     top: -2,
-    left: 0,
-    right: 0,
+    width: "100%",
     height: 3,
     // Quick answers come without a flash.
     animation: "grid-progress 1ms 150ms both",
@@ -129,168 +118,129 @@ const useStyles = makeStyles()((theme) => ({
     borderTop: `1px solid ${theme.palette.divider}`,
     fontSize: 12,
   },
-  pages: {
-    marginLeft: "auto",
-    overflow: "hidden",
-    "& .MuiTablePagination-toolbar": { minHeight: 40, padding: theme.spacing(0, 1) },
-    "& .MuiTablePagination-selectLabel, & .MuiTablePagination-displayedRows": { fontSize: 12, margin: 0 },
-    "& .MuiTablePagination-actions": { marginLeft: theme.spacing(1) },
-    "& .MuiTablePagination-input": { marginRight: theme.spacing(2), fontSize: 12 },
-    [theme.breakpoints.down("sm")]: { "& .MuiTablePagination-selectLabel": { display: "none" } },
-    "@media (pointer: fine)": {
-      "& .MuiIconButton-root": { minWidth: 32, minHeight: 32, padding: 4 },
-    },
-  },
 }));
 
-const count = (number: number) => number.toLocaleString("pt-BR");
+const UNKNOWN_COLUMNS: Column[] = Array.from({ length: 5 }, (_, i) => ({
+  key: `${i}`,
+  field: "?",
+  groups: [],
+}));
 
 /** Bars, table and pages; where the rows come from is the business of the two grids. */
 export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children"> & GridState) {
-  const { columns, rows, summed, total, view, onChange, defaultSort = null, loading, isFirstLoad } = props;
-  const { title, titleBar, controlBar, statusLeft, disablePaper, className, style, failure, onRetry } = props;
+  const { columns, rows, summed, total, view, onChange, defaultSort, loading, failure } = props;
+  const { title, controlBar, disableSummary, fieldsToSummary, showExport = true } = props;
   const { classes, cx } = useStyles();
-  const [typed, setTyped] = useState(view.text);
-  const text = typed.trim();
-  const { searchDelay } = props;
+  const [cleared, setCleared] = useState(0);
 
-  useEffect(() => {
-    if (text === view.text) return;
-    const timer = setTimeout(() => onChange({ text }), searchDelay);
-    return () => clearTimeout(timer);
-  }, [text, view.text, onChange, searchDelay]);
-
-  const clear = () => {
-    setTyped("");
-    onChange({ text: "" });
+  const handleSearch = useCallback((text: string) => onChange({ text }), [onChange]);
+  const handleClear = () => {
+    setCleared(cleared + 1);
+    handleSearch("");
   };
 
-  const sort = view.sort ?? defaultSort;
+  const sort = view.sort ?? defaultSort ?? null;
   const handleSort = (field: string) => {
-    const next = {
-      field,
-      descending: sort?.field === field && !sort.descending,
-      hasId: rows.length > 0 && peek(rows[0], "id") !== undefined,
-    };
+    const isSorted = sort?.field === field;
     // Behind both directions comes the order that the grid had at first.
-    const isThird = view.sort?.field === field && view.sort.descending && defaultSort?.field !== field;
-    onChange({ sort: isThird ? null : next });
+    const isOver = isSorted && sort.descending && view.sort && defaultSort?.field !== field;
+    const hasId = rows.length > 0 && peek(rows[0], "id") !== undefined;
+    onChange({ sort: isOver ? null : { field, descending: isSorted && !sort.descending, hasId } });
   };
 
+  const drawn = useMemo(() => columns.filter(({ onlyExport }) => !onlyExport), [columns]);
   // Screens that make the columns from the first row have none while the store is busy.
-  const isWaiting = isFirstLoad || (loading && columns.length === 0);
+  const isWaiting = !failure && (props.isFirstLoad || (loading && columns.length === 0));
   const shown = failure || isWaiting || columns.length === 0 ? [] : rows;
-  const { size, page } = view;
-  const { disableSummary, fieldsToSummary } = props;
   const summary = useMemo(
     () => (disableSummary ? null : summarize(columns, fieldsToSummary ?? [], summed)),
-    [disableSummary, fieldsToSummary, columns, summed],
+    [disableSummary, columns, fieldsToSummary, summed],
   );
-  const isWhole = total !== null && summed.length >= total;
 
-  const smallest = PAGE_SIZES[0]!;
-  const hasPages = !failure && !(size === ALL_ROWS && (total ?? 0) <= smallest);
-  const sizes: (number | { label: string; value: number })[] = [...new Set([...PAGE_SIZES, size])]
-    .filter((size) => size > 0)
-    .sort((a, b) => a - b);
-  if (props.offersAllRows) sizes.push({ label: "Todas", value: ALL_ROWS });
-
-  return (
-    <Box component={disablePaper ? "section" : Paper} className={cx(classes.root, className)} style={style}>
-      <div className={classes.bar}>
-        {title && <Typography variant="subtitle1">{title}</Typography>}
-        {typeof controlBar === "string" && <Typography variant="subtitle1">{controlBar}</Typography>}
-        {titleBar}
-        <div className={classes.push} />
-        {typeof controlBar !== "string" && controlBar}
-        {props.hasSearch && (
-          <OutlinedInput
-            className={classes.search}
-            value={typed}
-            placeholder="Pesquisar"
-            onChange={({ target }) => setTyped(target.value)}
-            onKeyDown={({ key }) => (key === "Enter" ? onChange({ text }) : key === "Escape" && clear())}
-            slotProps={{ input: { "aria-label": "Pesquisar", enterKeyHint: "search" } }}
-            startAdornment={<SearchIcon color="action" fontSize="small" />}
-            endAdornment={
-              typed && (
-                <InputAdornment position="end">
-                  <IconButton aria-label="Limpar pesquisa" size="small" edge="end" onClick={clear}>
-                    <ClearIcon fontSize="small" />
-                  </IconButton>
-                </InputAdornment>
-              )
-            }
-          />
-        )}
-        {props.showExport !== false && (
-          <ExportButton
-            columns={columns}
-            allRows={props.allRows}
-            fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
-            disabled={shown.length === 0}
-          />
+  let state: ReactNode = null;
+  if (failure) {
+    state = (
+      <div className={classes.state} role="alert">
+        {failure}
+        <Button variant="outlined" color="secondary" onClick={props.onRetry}>
+          Tentar novamente
+        </Button>
+      </div>
+    );
+  } else if (!isWaiting && rows.length === 0) {
+    state = (
+      <div className={classes.state} role="status">
+        {view.text ? `Nada encontrado para "${view.text}".` : "Nenhum registro encontrado."}
+        {view.text && (
+          <Button color="secondary" onClick={handleClear}>
+            Mostrar todos
+          </Button>
         )}
       </div>
+    );
+  }
+
+  const isOnePage = view.size === ALL_ROWS && (total ?? 0) <= PAGE_SIZES[0]!;
+  const hasPages = !failure && !isOnePage;
+  return (
+    <Paper
+      component="section"
+      aria-label={title}
+      className={cx(classes.root, props.disablePaper && classes.plain, props.className)}
+      style={props.style}
+    >
+      {(title || props.titleBar || controlBar || props.hasSearch || showExport) && (
+        <div className={classes.bar}>
+          {title && <Typography variant="subtitle1">{title}</Typography>}
+          {typeof controlBar === "string" && <Typography variant="subtitle1">{controlBar}</Typography>}
+          {props.titleBar}
+          <div className={classes.push} />
+          {typeof controlBar !== "string" && controlBar}
+          {props.hasSearch && (
+            <SearchBox key={cleared} text={view.text} onSearch={handleSearch} delay={props.searchDelay} />
+          )}
+          {showExport && (
+            <ExportButton
+              columns={columns}
+              allRows={props.allRows}
+              fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
+              disabled={shown.length === 0}
+            />
+          )}
+        </div>
+      )}
       <div className={classes.line}>
         {loading && <LinearProgress className={classes.progress} aria-label="Carregando..." />}
       </div>
       <Table
-        columns={columns.filter(({ onlyExport }) => !onlyExport)}
+        columns={isWaiting && drawn.length === 0 ? UNKNOWN_COLUMNS : drawn}
         rows={shown}
-        skeletons={isWaiting && !failure ? Math.min(size > 0 ? size : smallest, smallest) : undefined}
-        outdated={loading}
+        skeletons={isWaiting ? PAGE_SIZES[0] : undefined}
+        outdated={props.isOutdated}
         summary={shown.length > 0 ? summary : null}
-        summaryLabel={isWhole ? "Total" : "Nesta página"}
+        summaryLabel={total !== null && summed.length >= total ? "Total" : "Nesta página"}
         sort={sort}
         canSort={props.canSort}
         onSort={handleSort}
         onItemClick={props.onItemClick}
         position={JSON.stringify(view)}
       >
-        {failure ? (
-          <div className={classes.state} role="alert">
-            <span>{failure}</span>
-            <Button variant="outlined" color="secondary" onClick={onRetry}>
-              Tentar novamente
-            </Button>
-          </div>
-        ) : (
-          !isWaiting &&
-          rows.length === 0 && (
-            <div className={classes.state} role="status">
-              {view.text ? `Nada encontrado para "${view.text}".` : "Nenhum registro encontrado."}
-              {view.text && <Button onClick={clear}>Limpar pesquisa</Button>}
-            </div>
-          )
-        )}
+        {state}
       </Table>
-      {(statusLeft || hasPages) && (
+      {(props.statusLeft || hasPages) && (
         <div className={classes.status}>
-          {statusLeft}
+          {props.statusLeft}
           {hasPages && (
-            <TablePagination
-              component="div"
-              className={classes.pages}
-              count={total ?? -1}
-              page={
-                total === null ? page : Math.min(page, Math.max(0, Math.ceil(total / Math.abs(size)) - 1))
-              }
-              rowsPerPage={size}
-              rowsPerPageOptions={props.hasPageSizes === false ? [] : sizes}
-              onPageChange={(_, page) => onChange({ page })}
-              onRowsPerPageChange={({ target }) => onChange({ size: Number(target.value) })}
-              labelRowsPerPage="Linhas por página"
-              labelDisplayedRows={({ from, to }) =>
-                total === 0
-                  ? "0 registros"
-                  : `${count(from)}–${count(to)}${total === null ? "" : ` de ${count(total)}`}`
-              }
-              slotProps={{ select: { native: true } }}
+            <PageBar
+              view={view}
+              onChange={onChange}
+              total={total}
+              hasSizes={props.hasPageSizes !== false}
+              offersAllRows={props.offersAllRows ?? false}
             />
           )}
         </div>
       )}
-    </Box>
+    </Paper>
   );
 });

@@ -7,7 +7,7 @@ import { ALL_ROWS, useView } from "./useView";
 
 interface Props
   extends GridProps<any>,
-    Pick<GridState, "defaultSort" | "failure" | "onRetry" | "hasPageSizes"> {
+    Pick<GridState, "defaultSort" | "isOutdated" | "failure" | "onRetry" | "hasPageSizes"> {
   rows: readonly any[];
   /** Without any, all columns are searched. */
   searchableFields?: string[];

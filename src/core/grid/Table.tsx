@@ -1,30 +1,13 @@
 import ArrowIcon from "@mui/icons-material/ArrowUpward";
 import { Skeleton, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import {
-  type KeyboardEvent,
-  type MouseEvent,
-  type PointerEvent,
-  type ReactNode,
-  type RefObject,
-  useEffect,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { makeStyles } from "tss-react/mui";
+import { Body, ROW_HEIGHT } from "./Body";
 import { cellValue, drawCell } from "./cells";
 import type { Column } from "./DataGridColumn";
-import { columnWidths, type Header, headerRows, type PlacedColumn, placeColumns } from "./layout";
+import { columnWidths, type Header, headerRows, placeColumns, sideOf } from "./layout";
 import type { Sort } from "./query";
-import { keyOf, peek, rowOf } from "./rows";
-
-/** The usual height; buttons and pictures in the cells may ask for more. */
-const ROW_HEIGHT = 36;
-/** Longer lists draw only the rows in view, moving on by so many at a time. */
-const LONG = 100;
-const STEP = 10;
 
 export interface TableProps {
   columns: Column[];
@@ -89,11 +72,12 @@ const useStyles = makeStyles()((theme) => {
         textOverflow: "ellipsis",
         whiteSpace: "nowrap",
       },
-      "& th:first-of-type, & td:first-of-type": { paddingLeft: 16 },
-      "& th:last-of-type, & td:last-of-type": { paddingRight: 16 },
+      "& .first": { paddingLeft: 16 },
+      "& .last": { paddingRight: 16 },
       "& .figures": { textAlign: "right" },
       "& .pinned": { position: "sticky", zIndex: 1 },
-      "& .edge": { boxShadow: `0 0 0 1px ${theme.palette.divider}`, clipPath: "inset(0 -1px)" },
+      "&.wide .leftEdge": { boxShadow: `1px 0 ${theme.palette.divider}` },
+      "&.wide .rightEdge": { boxShadow: `-1px 0 ${theme.palette.divider}` },
       "& tfoot td": { borderTop: line, borderBottom: 0, fontWeight: 700 },
       "& td img": { display: "block", height: 28, maxWidth: "100%", objectFit: "contain", borderRadius: 4 },
       "& td .MuiSvgIcon-root": { verticalAlign: "middle" },
@@ -160,20 +144,25 @@ export const Table = observer(function Table(props: TableProps) {
   return (
     <div ref={frame} className={classes.frame}>
       <table
-        className={cx(classes.table, onItemClick && classes.clickable, outdated && classes.outdated)}
+        className={cx(
+          classes.table,
+          onItemClick && classes.clickable,
+          outdated && classes.outdated,
+          width > size.width + 1 && "wide",
+        )}
         style={{ width }}
         aria-busy={Boolean(skeletons || outdated)}
       >
         <colgroup>
-          {widths.map((width, i) => (
-            <col key={i} style={{ width }} />
+          {placed.map(({ key }, i) => (
+            <col key={key} style={{ width: widths[i] }} />
           ))}
         </colgroup>
         <thead>
           {headerRows(placed).map((headers, i) => (
             <tr key={i}>
-              {headers.map((header, i) => (
-                <HeaderCell key={i} header={header} {...props} />
+              {headers.map((header) => (
+                <HeaderCell key={header.first.key} header={header} {...props} />
               ))}
             </tr>
           ))}
@@ -182,8 +171,8 @@ export const Table = observer(function Table(props: TableProps) {
           <tbody>
             {Array.from({ length: skeletons }, (_, i) => (
               <tr key={i}>
-                {placed.map((column, i) => (
-                  <td key={i} {...sideOf(column)}>
+                {placed.map((column) => (
+                  <td key={column.key} {...sideOf(column)}>
                     <Skeleton width={column.field ? "70%" : 24} sx={{ display: "inline-block" }} />
                   </td>
                 ))}
@@ -193,16 +182,16 @@ export const Table = observer(function Table(props: TableProps) {
         ) : (
           <Body rows={rows} columns={placed} frame={frame} height={size.height} onItemClick={onItemClick} />
         )}
-        {summary && (
+        {labelSpan >= 0 && (
           <tfoot>
             <tr>
               {labelSpan > 0 && (
-                <td colSpan={labelSpan} className="pinned" style={{ left: 0 }}>
+                <td colSpan={labelSpan} className="first pinned" style={{ left: 0 }}>
                   {summaryLabel}
                 </td>
               )}
               {placed.slice(labelSpan).map((column, i) => (
-                <td key={i} {...sideOf(column)}>
+                <td key={column.key} {...sideOf(column)}>
                   {sums[labelSpan + i]}
                 </td>
               ))}
@@ -218,62 +207,6 @@ export const Table = observer(function Table(props: TableProps) {
     </div>
   );
 });
-
-interface BodyProps {
-  rows: readonly any[];
-  columns: PlacedColumn[];
-  frame: RefObject<HTMLElement | null>;
-  height: number;
-  onItemClick?: (id: any, row: any) => void;
-}
-
-const Body = observer(function Body({ rows, columns, frame, height, onItemClick }: BodyProps) {
-  const body = useRef<HTMLTableSectionElement>(null);
-  const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
-  const [first, setFirst] = useState(0);
-  const isLong = rows.length > LONG;
-
-  useLayoutEffect(() => {
-    const { current } = frame;
-    if (!isLong || !current) return;
-    const row = body.current?.children[1] as HTMLElement | undefined;
-    const rowHeight = row?.offsetHeight || ROW_HEIGHT;
-    setRowHeight(rowHeight);
-    const follow = () => setFirst(Math.floor(current.scrollTop / rowHeight / STEP) * STEP);
-    follow();
-    current.addEventListener("scroll", follow, { passive: true });
-    return () => current.removeEventListener("scroll", follow);
-  }, [isLong, frame]);
-
-  const inView = Math.ceil((height || 800) / rowHeight);
-  const from = isLong ? Math.max(0, Math.min(first, rows.length - inView) - STEP) : 0;
-  const to = isLong ? Math.min(rows.length, from + inView + 3 * STEP) : rows.length;
-  const keys = new Set<unknown>();
-  return (
-    <tbody ref={body} onPointerOver={showWhole}>
-      {isLong && <Gap height={from * rowHeight} />}
-      {rows.slice(from, to).map((item, i) => {
-        const id = peek(item, "id");
-        const key = id === undefined || keys.has(id) ? keyOf(item) : id;
-        keys.add(key);
-        return <Row key={key} item={item} columns={columns} isFirst={i === 0} onItemClick={onItemClick} />;
-      })}
-      {isLong && <Gap height={(rows.length - to) * rowHeight} />}
-    </tbody>
-  );
-});
-
-/** The place of the rows that are out of view. */
-const Gap = ({ height }: { height: number }) => <tr aria-hidden style={{ height }} />;
-
-const sideOf = ({ left, right, isEdge, figures }: PlacedColumn) => {
-  const isPinned = left !== undefined || right !== undefined;
-  return {
-    className:
-      [figures && "figures", isPinned && "pinned", isEdge && "edge"].filter(Boolean).join(" ") || undefined,
-    style: isPinned ? { left, right } : undefined,
-  };
-};
 
 function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & TableProps) {
   const { classes, cx } = useStyles();
@@ -307,67 +240,6 @@ function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & Tabl
       </Tooltip>
     </th>
   );
-}
-
-interface RowProps {
-  item: any;
-  columns: PlacedColumn[];
-  isFirst: boolean;
-  onItemClick?: (id: any, row: any) => void;
-}
-
-const Row = observer(function Row({ item, columns, isFirst, onItemClick }: RowProps) {
-  const cells = columns.map((column, i) => (
-    <td key={i} {...sideOf(column)}>
-      {drawCell(column, item)}
-    </td>
-  ));
-  if (!onItemClick) return <tr>{cells}</tr>;
-  const open = () => onItemClick(peek(item, "id"), rowOf(item));
-  return (
-    // The first row is a stop of the Tab key; from there the arrow keys lead on.
-    <tr
-      tabIndex={isFirst ? 0 : -1}
-      onClick={(event) => isForRow(event) && open()}
-      onKeyDown={(event) =>
-        event.key === "Enter" && event.target === event.currentTarget ? open() : walk(event)
-      }
-    >
-      {cells}
-    </tr>
-  );
-});
-
-const CONTROLS = "a, button, input, select, textarea, label, [role=button], [role=checkbox], [role=switch]";
-
-/** Controls in a cell handle their own clicks, and marking a text is no click. */
-function isForRow({ target, currentTarget }: MouseEvent<HTMLElement>) {
-  const control = (target as Element).closest(CONTROLS);
-  return (
-    // What a cell opens elsewhere, such as a dialog, reports its clicks here too.
-    currentTarget.contains(target as Element) &&
-    !currentTarget.contains(control) &&
-    window.getSelection()?.type !== "Range"
-  );
-}
-
-function walk(event: KeyboardEvent<HTMLElement>) {
-  const { key, target, currentTarget } = event;
-  const next =
-    key === "ArrowDown"
-      ? currentTarget.nextElementSibling
-      : key === "ArrowUp"
-        ? currentTarget.previousElementSibling
-        : null;
-  if (!next || target !== currentTarget) return;
-  event.preventDefault();
-  (next as HTMLElement).focus();
-}
-
-/** Gives a cell that is cut off its whole text as a tip. */
-function showWhole({ target }: PointerEvent) {
-  const cell = (target as Element).closest("td");
-  if (cell && cell.scrollWidth > cell.clientWidth) cell.title = cell.textContent ?? "";
 }
 
 function summaryCell(column: Column, summary: object): ReactNode {

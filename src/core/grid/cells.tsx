@@ -1,12 +1,9 @@
 import CheckIcon from "@mui/icons-material/Check";
 import type { ReactNode } from "react";
-import { CurrencyFormatter, DateFormatter, DateTimeFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { readPath } from "../rest/paths";
 import type { Column } from "./DataGridColumn";
 import { look, rowOf } from "./rows";
-
-const formatters = { date: DateFormatter, dateTime: DateTimeFormatter, currency: CurrencyFormatter };
 
 /** Codes and years are numbers too: no points for thousands. */
 const digits = new Intl.NumberFormat("pt-BR", { useGrouping: false, maximumFractionDigits: 6 });
@@ -30,7 +27,7 @@ function parse(json: unknown) {
 
 /** The text of a value whose column has no `render`. */
 export function cellText({ formatter }: Column, value: any): string | number | null | undefined {
-  if (formatter) return (typeof formatter === "function" ? formatter : formatters[formatter])(value);
+  if (formatter) return formatter(value);
   if (isBlank(value)) return undefined;
   if (typeof value === "boolean") return value ? "Sim" : "Não";
   if (typeof value === "object") return JSON.stringify(value);

@@ -1,14 +1,24 @@
-import { CurrencyFormatter, PercentageFormatter } from "../format/formatters";
-import { cellValue } from "./cells";
+import {
+  CpfFormatter,
+  CurrencyFormatter,
+  DateFormatter,
+  DateTimeFormatter,
+  PercentageFormatter,
+} from "../format/formatters";
+import { cellText, cellValue } from "./cells";
 import type { Column, ColumnGroup } from "./DataGridColumn";
 import { peek } from "./rows";
 
 export interface PlacedColumn extends Column {
+  /** Before the columns share what is left of the frame. */
+  ownWidth: number;
   /** Distance of a column that stays in view from its edge of the frame. */
   left?: number;
   right?: number;
   /** Beside it the others pass under the pinned ones. */
   isEdge?: boolean;
+  isFirst?: boolean;
+  isLast?: boolean;
   /** Holds figures, which stand right-aligned. */
   figures: boolean;
 }
@@ -23,44 +33,63 @@ export interface Header {
 }
 
 const usualWidths = new Map<unknown, number>([
-  ["date", 104],
-  ["dateTime", 144],
-  ["currency", 120],
+  [DateFormatter, 104],
+  [DateTimeFormatter, 144],
+  [CurrencyFormatter, 136],
+  [CpfFormatter, 136],
   ["boolean", 88],
 ]);
 
-/** Wide enough for the longest word of the header, whatever the column asks for. */
+/** What a column needs, and at least the longest word of its header. */
 export function widthOf({ title = "", width, formatter, renderer }: Column): number {
-  const word = Math.max(...title.split(/\s/).map((part) => part.length));
   const usual = usualWidths.get(formatter) ?? usualWidths.get(renderer) ?? 152;
-  return Math.max(width ?? usual, Math.min(word * 7 + 32, 240), 64);
+  return Math.max(width ?? usual, Math.min(longestWord(title) * 7 + 32, 240), 64);
 }
+
+/** Enough for codes such as an EAN, which nobody can read in part. */
+function codeWidth(column: Column, rows: readonly any[]): number {
+  if (!column.width || column.render || column.renderer) return 0;
+  const texts = rows.slice(0, 50).map((row) => cellText(column, cellValue(column, row, peek)) ?? "");
+  const longest = Math.max(0, ...texts.map((text) => longestWord(String(text))));
+  // In steps, so that the columns keep their place from page to page.
+  return Math.min(Math.ceil(longest / 3) * 24 + 16, 200);
+}
+
+const longestWord = (text: string) => Math.max(...text.split(/\s/).map((word) => word.length));
 
 /** Pinned columns to the edges, as far as they leave half of the frame to the others. */
 export function placeColumns(columns: Column[], rows: readonly any[], frame: number): PlacedColumn[] {
+  const placed: PlacedColumn[] = columns.map((column) => ({
+    ...column,
+    ownWidth: Math.max(widthOf(column), codeWidth(column, rows)),
+    figures: holdsFigures(column, rows),
+  }));
   let room = frame ? frame / 2 : Number.POSITIVE_INFINITY;
-  const pin = (candidates: Column[]) => {
-    let edge = 0;
-    return candidates.flatMap((column) => {
-      const offset = edge;
-      room -= widthOf(column);
-      edge += widthOf(column);
-      return room < 0 ? [] : [{ column, offset }];
-    });
+  /** Goes from the edge inwards. */
+  const pin = (side: "left" | "right", candidates: PlacedColumn[]) => {
+    let offset = 0;
+    const pinned: PlacedColumn[] = [];
+    for (const column of candidates) {
+      if (column.pinned !== side || (room -= column.ownWidth) < 0) continue;
+      column[side] = offset;
+      offset += column.ownWidth;
+      pinned.push(column);
+    }
+    const last = pinned.at(-1);
+    if (last) last.isEdge = true;
+    return pinned;
   };
-  const right = pin(columns.filter(({ pinned }) => pinned === "right").reverse()).reverse();
-  const left = pin(columns.filter(({ pinned }) => pinned === "left"));
-  const pinned = new Set([...left, ...right].map(({ column }) => column));
-  return [
-    ...left.map(({ column, offset }, i) => ({ ...column, left: offset, isEdge: i === left.length - 1 })),
-    ...columns.filter((column) => !pinned.has(column)),
-    ...right.map(({ column, offset }, i) => ({ ...column, right: offset, isEdge: i === 0 })),
-  ].map((column) => ({ ...column, figures: holdsFigures(column, rows) }));
+  const right = pin("right", [...placed].reverse()).reverse();
+  const left = pin("left", placed);
+  const ordered = [...left, ...placed.filter((column) => !isPinned(column)), ...right];
+  return ordered.map((column, i) => ({ ...column, isFirst: i === 0, isLast: i === ordered.length - 1 }));
 }
+
+const isPinned = ({ left, right }: PlacedColumn) => left !== undefined || right !== undefined;
 
 function holdsFigures(column: Column, rows: readonly any[]): boolean {
   const { numeric, formatter, render, field = "" } = column;
-  if (numeric || formatter === "currency") return true;
+  if (numeric) return true;
   if (formatter) return formatter === CurrencyFormatter || formatter === PercentageFormatter;
   // Ids are names rather than figures.
   if (render || /(^|\.)id$|Id$/.test(field)) return false;
@@ -70,8 +99,8 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
 
 /** Shares what the frame has left among the columns without a width of their own. */
 export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
-  const widths = columns.map(widthOf);
-  const free = columns.filter(({ left, right }) => left === undefined && right === undefined);
+  const widths = columns.map(({ ownWidth }) => ownWidth);
+  const free = columns.filter((column) => !isPinned(column));
   const flexible = free.filter(({ width, formatter }) => !width && !usualWidths.has(formatter));
   const growing = new Set(flexible.length > 0 ? flexible : free);
   const rest = frame - widths.reduce((sum, width) => sum + width, 0);
@@ -98,4 +127,21 @@ export function headerRows(columns: PlacedColumn[]): Header[][] {
   });
 }
 
-const isPinned = ({ left, right }: PlacedColumn) => left !== undefined || right !== undefined;
+/** How a cell keeps to its column. */
+export function sideOf(column: PlacedColumn) {
+  const { left, right, isEdge, isFirst, isLast, figures } = column;
+  const names = {
+    figures,
+    pinned: isPinned(column),
+    leftEdge: isEdge && left !== undefined,
+    rightEdge: isEdge && right !== undefined,
+    first: isFirst,
+    last: isLast,
+  };
+  return {
+    className: Object.keys(names)
+      .filter((name) => names[name as keyof typeof names])
+      .join(" "),
+    style: { left, right },
+  };
+}

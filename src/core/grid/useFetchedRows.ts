@@ -17,83 +17,84 @@ interface Answer {
 export function useFetchedRows(store: Collection<any>, filter: Filter) {
   const [attempt, setAttempt] = useState(0);
   const [answer, setAnswer] = useState<Answer>();
-  const loading = useRef(false);
+  const isLoading = useRef(false);
   const request = JSON.stringify({ filter, attempt });
   const latest = answer?.store === store ? answer : undefined;
+  const isAnswered = latest?.request === request;
 
   useEffect(() => {
     const data = { filter: JSON.parse(request).filter };
     const giveBack = store.lendQuery(data);
-    let current = true;
+    let isCurrent = true;
     const end = (failure?: string) => {
-      if (!current) return;
-      loading.current = false;
-      setAnswer((last) => ({
-        store,
-        request,
-        failure,
-        hasRows: failure === undefined || (last?.store === store && last.hasRows),
-      }));
+      if (!isCurrent) return;
+      isLoading.current = false;
+      setAnswer((last) => {
+        const hadRows = last?.store === store && last.hasRows;
+        return { store, request, failure, hasRows: hadRows || failure === undefined };
+      });
     };
-    loading.current = true;
+    isLoading.current = true;
     store.fetch({ data }).then(
       () => end(),
       (reason) => end(failureMessage(reason)),
     );
     return () => {
-      current = false;
+      isCurrent = false;
       giveBack();
     };
   }, [store, request]);
 
-  const isAnswered = latest?.request === request;
+  const counted = useCount(store, filter, attempt, isLoading);
+  const { limit = 0, offset = 0 } = filter;
+  const { length } = store;
+  // The last page tells the total by itself.
+  const isLastPage = isAnswered && length < limit && (length > 0 || offset === 0);
   return {
     loading: !isAnswered,
     failure: isAnswered ? latest.failure : undefined,
     hasRows: latest?.hasRows ?? false,
-    total: useTotal(store, filter, attempt, loading),
+    /** Null while it is not known. */
+    total: isLastPage ? offset + length : counted(!isAnswered),
     retry: () => setAttempt(attempt + 1),
   };
 }
 
-/** How many rows there are on all pages; null while that is not known. */
-function useTotal(
+/** Counts the rows on all pages. */
+function useCount(
   store: Collection<any>,
-  { where, limit, offset = 0 }: Filter,
+  { where, limit }: Filter,
   attempt: number,
-  loading: { current: boolean },
-): number | null {
-  const [counted, setCounted] = useState<{ store: unknown; request: string; total: number }>();
+  isLoading: { current: boolean },
+) {
+  const [count, setCount] = useState<{ store: unknown; request: string; total: number }>();
   const request = JSON.stringify({ where, attempt });
   const hasPages = limit !== undefined;
 
   useEffect(() => {
     if (!hasPages) return;
     let newest = 0;
-    const count = () => {
+    const load = () => {
       const call = ++newest;
       store.count(JSON.parse(request).where, { background: true }).then(
-        (total) => call === newest && setCounted({ store, request, total }),
+        (total) => call === newest && setCount({ store, request, total }),
         // The rows are there all the same; only their number is not.
         () => {},
       );
     };
-    count();
+    load();
     // A screen that loads the rows again after a change may find more or fewer of them.
     const stop = reaction(
       () => store.models,
-      () => !loading.current && count(),
+      () => !isLoading.current && load(),
     );
     return () => {
       newest++;
       stop();
     };
-  }, [store, request, hasPages, loading]);
+  }, [store, request, hasPages, isLoading]);
 
-  const known = counted?.store === store ? counted : undefined;
-  // The old rows, and with them their number, stay until the new ones are there.
-  if (loading.current) return known?.total ?? null;
-  const held = store.length;
-  if (held < (limit ?? 0) && (held > 0 || offset === 0)) return offset + held;
-  return known?.request === request ? known.total : null;
+  /** As long as the old rows are shown, their number is too. */
+  return (isOutdated: boolean) =>
+    count?.store === store && (isOutdated || count.request === request) ? count.total : null;
 }

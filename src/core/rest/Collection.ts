@@ -55,6 +55,10 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   scope() {
     return new Scope<M>(this, this.#defaults);
   }
+  /** Likewise, but with what screens have set on the standing query. */
+  narrow() {
+    return new Scope<M>(this, this.query.filter);
+  }
 
   where(conditions?: Where, replace?: boolean): this {
     this.#standing.where(conditions, replace);
@@ -90,7 +94,7 @@ export abstract class Collection<M extends Model = Model> extends Requester {
 
   /** The plain rows of a list request; the store's own records stay as they are. */
   async rows(params: Record<string, any>, options?: RequestOptions): Promise<Attributes<M>[]> {
-    const rows = await this.send<any[]>(this.url(), { ...options, query: toJS(params) });
+    const rows = await this.request<any[]>(this.url(), { ...options, query: toJS(params) });
     for (const field of this.numericFields()) {
       for (const row of rows) if (row[field] != null) row[field] = Number(row[field]);
     }
@@ -98,7 +102,7 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   async count(where?: Where, options?: RequestOptions): Promise<number> {
-    const answer = await this.send<{ count: number }>(`${this.url()}/count`, {
+    const answer = await this.request<{ count: number }>(`${this.url()}/count`, {
       ...options,
       query: { where: toJS(where) },
     });
@@ -151,13 +155,13 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   rpc<A = any>(operation: string, body?: unknown): Promise<A> {
-    return this.send(join(this.url(), operation), { method: "POST", body: toJS(body) ?? {} });
+    return this.request(join(this.url(), operation), { method: "POST", body: toJS(body) ?? {} });
   }
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
-    return this.send(join(this.url(), operation), { ...options, query: toJS(query) });
+    return this.request(join(this.url(), operation), { ...options, query: toJS(query) });
   }
   async rpcDelete(id: Id): Promise<void> {
-    await this.send(join(this.url(), path`${id}`), { method: "DELETE" });
+    await this.request(join(this.url(), path`${id}`), { method: "DELETE" });
   }
 
   protected async buildAll(rows: Promise<Attributes<M>[]>): Promise<M[]> {

@@ -91,7 +91,7 @@ export class Model<T extends object = any> extends Requester {
     const given = fields && Object.keys(fields).length > 0;
     const body = this.isNew || !patch ? sent : given ? toJS(fields) : this.#changes(sent);
     try {
-      const answer = await this.send<T>(this.isNew ? this.urlRoot() : this.#path(), {
+      const answer = await this.request<T>(this.isNew ? this.urlRoot() : this.#path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body,
       });
@@ -124,21 +124,21 @@ export class Model<T extends object = any> extends Requester {
   }
 
   async destroy(): Promise<void> {
-    await this.send(this.#path(), { method: "DELETE" });
+    await this.request(this.#path(), { method: "DELETE" });
   }
 
   rpc<A = any>(operation: string, body?: unknown): Promise<A> {
-    return this.send(join(this.#path(), operation), { method: "POST", body: toJS(body) ?? {} });
+    return this.request(join(this.#path(), operation), { method: "POST", body: toJS(body) ?? {} });
   }
 
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
-    return this.send(join(this.#path(), operation), { ...options, query: toJS(query) });
+    return this.request(join(this.#path(), operation), { ...options, query: toJS(query) });
   }
 
   #path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
 
   #load(query?: Record<string, any>): Promise<T> {
-    return this.newest("load", this.send<T>(this.#path(), { query }), (answer) => {
+    return this.newest("load", this.request<T>(this.#path(), { query }), (answer) => {
       Object.assign(this.attributes, answer);
       this.#stored = { ...this.#stored, ...answer };
     });

@@ -12,7 +12,7 @@ export class Requester {
   /** True while at least one request issued here is pending. */
   busy = () => this.#pending > 0;
 
-  protected async send<T = any>(path: string, options?: RequestOptions): Promise<T> {
+  protected async request<T = any>(path: string, options?: RequestOptions): Promise<T> {
     if (options?.background) return request<T>(path, options);
     runInAction(() => this.#pending++);
     try {

@@ -61,7 +61,8 @@ function queryText(query: Record<string, any> = {}): string {
   const params = new URLSearchParams();
   for (const [key, value] of Object.entries(query)) {
     if (value === undefined || value === null) continue;
-    params.set(key, typeof value === "object" ? JSON.stringify(value) : String(value));
+    if (value instanceof Date) params.set(key, value.toISOString());
+    else params.set(key, typeof value === "object" ? JSON.stringify(value) : String(value));
   }
   const text = params.toString();
   return text && `?${text}`;

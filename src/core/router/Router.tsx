@@ -58,6 +58,9 @@ export const Router = observer(function Router({ routes }: { routes: Route[] }) 
 /** A new screen starts at the top of the page. */
 export const ScrollToTop = observer(function ScrollToTop({ children }: { children: ReactNode }) {
   const { pathname } = useRouter();
-  useLayoutEffect(() => window.scrollTo(0, 0), [pathname]);
+  useLayoutEffect(() => {
+    // Newer browsers answer with a promise, which is no clean-up.
+    window.scrollTo(0, 0);
+  }, [pathname]);
   return children;
 });

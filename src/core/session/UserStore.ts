@@ -49,7 +49,7 @@ class UserSession extends Requester {
       this.#loading = true;
     });
     try {
-      await this.newest("loggedInstance", this.send<LoggedUser>("users/current"), (user) => {
+      await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
         const enters = !this.logged;
         this.loggedInstance = new LoggedUserModel(user);
         this.notifications = user.notifications ?? [];
@@ -105,7 +105,8 @@ class UserSession extends Requester {
     runInAction(this.hooks.onLogout);
   }
 
-  rpc = <A = any>(operation: string, body?: unknown) => this.send<A>(`users/${operation}`, post(body ?? {}));
+  rpc = <A = any>(operation: string, body?: unknown) =>
+    this.request<A>(`users/${operation}`, post(body ?? {}));
   sendVerification = () => this.rpc("send-verification");
   changePassword = (oldPassword: string, newPassword: string) =>
     this.rpc("change-password", { oldPassword, newPassword });
@@ -124,7 +125,7 @@ export interface Account {
 }
 
 class Accounts extends Requester {
-  current = () => this.send<Account[]>("accounts/my");
+  current = () => this.request<Account[]>("accounts/my");
 }
 
 export const AccountStore = new Accounts();

@@ -1,9 +1,20 @@
+export interface ScanOptions {
+  /** Stands above the picture of the camera. */
+  prompt: string;
+  torchButton: boolean;
+  keepHistory: boolean;
+  /** How long the text that was read is shown, in milliseconds. */
+  resultTime: number;
+  animations: boolean;
+  beep: boolean;
+}
+
 /** What the phone shell offers to the page when the application runs inside it. */
 export interface PhoneShell {
   /** Opens an outside page in the in-app browser. */
   openPage?: (url: string, options: string) => void;
   /** Reads a barcode or QR code; gives nothing when the user cancels. */
-  scan?: () => Promise<string | undefined>;
+  scan?: (options?: ScanOptions) => Promise<string | undefined>;
   hideSplash?: () => void;
   onPush?: (received: (payload: unknown) => void) => void;
 }

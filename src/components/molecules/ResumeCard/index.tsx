@@ -20,11 +20,15 @@ export interface Props {
 const useStyles = makeStyles()((theme) => ({
   root: {
     position: "relative",
+    display: "flex",
+    flexDirection: "column",
+    height: "100%",
     borderRadius: theme.shape.borderRadius,
     overflow: "hidden",
     backgroundColor: theme.palette.background.paper,
   },
   main: {
+    flex: 1,
     display: "flex",
     alignItems: "center",
     justifyContent: "space-between",

@@ -6,7 +6,7 @@ export interface UploadSettings extends Omit<UploadOptions, "signal"> {
   /** Runs once the file is stored; the upload counts as running until it has settled. */
   beforeFinish?: (answer: SignAnswer) => Promise<void>;
   onFinish?: (answer: SignAnswer, file: File) => void;
-  onError?: (failure: unknown) => void;
+  onError?: (failure: unknown, file: File) => void;
 }
 
 /**
@@ -53,7 +53,7 @@ export function useUpload(settings: UploadSettings) {
       })
       .then(
         (answer) => end(() => latest.current.onFinish?.(answer, file)),
-        (failure) => end(() => latest.current.onError?.(failure)),
+        (failure) => end(() => latest.current.onError?.(failure, file)),
       );
   };
 

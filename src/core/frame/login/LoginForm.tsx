@@ -11,6 +11,7 @@ import {
 import { detailsOf, type FailureDetails } from "../../rest/failure";
 import { PasswordRule } from "../PasswordRule";
 import { useSettings, useTexts } from "../settings";
+import { BackLink } from "./links";
 
 interface Props {
   title: string;
@@ -24,9 +25,14 @@ interface Props {
   /** Why the person is here: the end of an earlier login. */
   reason?: FailureDetails | null;
   children?: ReactNode;
+  /** The other ways on. */
+  below?: ReactNode;
 }
 
-const WrongFields = createContext<Record<string, string>>({});
+type Complaints = Record<string, string>;
+const none: Complaints = {};
+
+const WrongFields = createContext(none);
 
 /** What is wrong with the field of this name. */
 export const useWrong = (name: string) => useContext(WrongFields)[name];
@@ -35,14 +41,23 @@ export const useWrong = (name: string) => useContext(WrongFields)[name];
  * A form of the login pages. The fields keep their own values: password managers fill them without
  * telling anyone, so they are read when the form is sent.
  */
-export function LoginForm({ title, text, action, onSend, immediate, reason, children }: Props) {
+export function LoginForm({
+  title,
+  text,
+  action,
+  onSend,
+  immediate,
+  reason,
+  children,
+  below = <BackLink />,
+}: Props) {
   const { loginType, loginMask, renderer } = useSettings();
   const { Form, Button } = renderer;
   const form = useRef<HTMLFormElement>(null);
   const sending = useRef(false);
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState(reason);
-  const [wrong, setWrong] = useState<Record<string, string>>({});
+  const [wrong, setWrong] = useState(none);
 
   async function handleSubmit(event: SubmitEvent<HTMLFormElement>) {
     event.preventDefault();
@@ -75,7 +90,7 @@ export function LoginForm({ title, text, action, onSend, immediate, reason, chil
   }, [immediate]);
 
   return (
-    <Form ref={form} onSubmit={handleSubmit} onInput={() => setWrong({})} noValidate>
+    <Form ref={form} onSubmit={handleSubmit} onInput={() => setWrong(none)} noValidate>
       <Stack sx={{ gap: 2 }}>
         <Typography component="h1" variant="h5">
           {title}
@@ -91,6 +106,7 @@ export function LoginForm({ title, text, action, onSend, immediate, reason, chil
         <Button type="submit" variant="contained" size="large" aria-busy={busy}>
           {busy ? <CircularProgress size={24} color="inherit" aria-label="Carregando..." /> : action}
         </Button>
+        {below}
       </Stack>
     </Form>
   );
@@ -103,7 +119,6 @@ function FailureText({ code, detail, message }: FailureDetails) {
   const { userBlocked, userBlockedWithoutEmail } = useTexts();
   if (code === "USER_BLOCKED") {
     if (!detail?.email) return userBlockedWithoutEmail;
-    // biome-ignore lint/suspicious/noTemplateCurlyInString: the placeholder of the text
     const insert = (text = "") => text.replace("${email}", () => detail.email);
     const [before, bold, after] = userBlocked.split(/<\/?b>/);
     return (

@@ -1,5 +1,4 @@
-import { Button, Stack } from "@mui/material";
-import { observer } from "mobx-react-lite";
+import { Button } from "@mui/material";
 import { detailsOf } from "../../rest/failure";
 import { useRouter } from "../../router/Router";
 import { UserStore } from "../../session/UserStore";
@@ -7,7 +6,7 @@ import { LoginNameField, PasswordField } from "./fields";
 import { LoginForm } from "./LoginForm";
 import { PageLink } from "./links";
 
-export const LoginPage = observer(function LoginPage() {
+export function LoginPage() {
   const { push } = useRouter();
 
   async function handleLogin({ username, password }: Record<string, string>) {
@@ -20,22 +19,29 @@ export const LoginPage = observer(function LoginPage() {
   }
 
   return (
-    <Stack sx={{ gap: 3 }}>
-      <LoginForm title="Entrar" action="Entrar" onSend={handleLogin} reason={UserStore.error}>
-        <LoginNameField />
-        <PasswordField autoComplete="current-password" />
-        <PageLink href="/forgotten-password" sx={{ alignSelf: "flex-end" }}>
-          Esqueci minha senha
-        </PageLink>
-      </LoginForm>
-      <Button variant="outlined" color="secondary" onClick={() => push("/first-access")}>
-        Primeiro acesso
-      </Button>
-      {localStorage.getItem("adminLogin") === "true" && (
-        <Button color="secondary" onClick={() => push("/master-login")}>
-          Login administrativo
-        </Button>
-      )}
-    </Stack>
+    <LoginForm
+      title="Entrar"
+      action="Entrar"
+      onSend={handleLogin}
+      reason={UserStore.error}
+      below={
+        <>
+          <Button variant="outlined" color="secondary" onClick={() => push("/first-access")}>
+            Primeiro acesso
+          </Button>
+          {localStorage.getItem("adminLogin") === "true" && (
+            <Button color="secondary" onClick={() => push("/master-login")}>
+              Login administrativo
+            </Button>
+          )}
+        </>
+      }
+    >
+      <LoginNameField />
+      <PasswordField autoComplete="current-password" />
+      <PageLink href="/forgotten-password" sx={{ alignSelf: "flex-end" }}>
+        Esqueci minha senha
+      </PageLink>
+    </LoginForm>
   );
-});
+}

@@ -51,7 +51,13 @@ export const LoginPages = observer(function LoginPages() {
           component="img"
           alt={RealmStore.appName ?? appName}
           src={RealmStore.remoteLogo ?? logos.full}
-          sx={{ height: { xs: 72, md: 96 }, maxWidth: 280, objectFit: "contain" }}
+          sx={{
+            height: { xs: 72, md: 96 },
+            maxWidth: 280,
+            objectFit: "contain",
+            // Not the logo of the product first and the client's a moment later.
+            visibility: RealmStore.realmResolved ? "visible" : "hidden",
+          }}
         />
         <Typography
           sx={{
@@ -96,10 +102,11 @@ const Foot = observer(function Foot() {
       sx={{
         display: "flex",
         flexWrap: "wrap",
-        gap: 3,
+        columnGap: 3,
         justifyContent: "center",
         alignItems: "center",
         typography: "body2",
+        "& a": { py: 1.5 },
       }}
     >
       {privacyUrl && <OutsideLink href={privacyUrl}>Política de privacidade</OutsideLink>}

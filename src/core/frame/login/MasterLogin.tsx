@@ -5,7 +5,6 @@ import { phoneShell } from "../../session/shell";
 import { UserStore } from "../../session/UserStore";
 import { Field } from "./fields";
 import { LoginForm } from "./LoginForm";
-import { BackLink } from "./links";
 
 /** Opens the screens of another user, with the access code that the office generated. */
 export function MasterLogin() {
@@ -19,26 +18,23 @@ export function MasterLogin() {
   }
 
   return (
-    <>
-      <LoginForm
-        key={code}
-        title="Login administrativo"
-        text="Veja o aplicativo como outro usuário, somente para leitura."
-        action="Entrar"
-        immediate
-        // The administrator's own login goes on in the other tabs.
-        onSend={async (fields) =>
-          UserStore.enterWith(await UserStore.rpc("master-login", fields), { thisTab: true })
-        }
-      >
-        <Field name="code" label="Código de acesso" defaultValue={code} input={{ autoComplete: "off" }} />
-        {scan && (
-          <Button variant="outlined" color="secondary" onClick={handleScan}>
-            Ler QR code
-          </Button>
-        )}
-      </LoginForm>
-      <BackLink />
-    </>
+    <LoginForm
+      key={code}
+      title="Login administrativo"
+      text="Veja o aplicativo como outro usuário, somente para leitura."
+      action="Entrar"
+      immediate
+      // The administrator's own login goes on in the other tabs.
+      onSend={async (fields) =>
+        UserStore.enterWith(await UserStore.rpc("master-login", fields), { thisTab: true })
+      }
+    >
+      <Field name="code" label="Código de acesso" defaultValue={code} input={{ autoComplete: "off" }} />
+      {scan && (
+        <Button variant="outlined" color="secondary" onClick={handleScan}>
+          Ler QR code
+        </Button>
+      )}
+    </LoginForm>
   );
 }

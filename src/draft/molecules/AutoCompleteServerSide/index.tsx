@@ -21,7 +21,7 @@ export default function AutoCompleteServerSide({ store, where, labelFunction, ..
     setText(typed);
     const search = ++searches.current;
     const rows = await store
-      .scope()
+      .narrow()
       .where(where(typed))
       .limit(10)
       .all()

@@ -35,7 +35,7 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, invent
   const find = useEffectEvent(async (): Promise<Row[]> => {
     const anyField = { or: search.fields.map((path) => contains(path, text)) };
     const rows = await search.store
-      .scope()
+      .narrow()
       .where({ and: filter ? [anyField, filter] : [anyField] })
       .limit(search.limit)
       .all();

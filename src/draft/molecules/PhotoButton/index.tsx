@@ -19,6 +19,8 @@ interface Props extends Omit<ButtonProps, "value" | "onClick" | "children"> {
   /** Stands in for the label. */
   errorText?: ReactNode;
   onFinish?: (answer: SignAnswer) => void;
+  /** True while a photo is on its way. */
+  onUploading?: (uploading: boolean) => void;
   buttonStyle?: string;
   buttonErrorStyle?: string;
   imagePreviewStyle?: string;
@@ -45,6 +47,7 @@ export default function PhotoButton({
   forceCapture,
   errorText,
   onFinish,
+  onUploading,
   buttonStyle,
   buttonErrorStyle,
   imagePreviewStyle,
@@ -58,33 +61,40 @@ export default function PhotoButton({
   const input = useRef<HTMLInputElement>(null);
   const { choosePicture, question } = usePictureChooser(input);
   const { preview, setSent } = useSentFile(value);
-  const [failed, setFailed] = useState(false);
+  /** The camera may have kept no copy of a photo that did not arrive: it is sent again from here. */
+  const [failed, setFailed] = useState<File | null>(null);
   const { progress, start } = useUpload({
     onStart: () => {
       setSent(null);
-      setFailed(false);
+      setFailed(null);
+      onUploading?.(true);
     },
     onFinish: (answer, file) => {
       setSent({ file, value: ResourceLoader.load(answer.filename) });
+      onUploading?.(false);
       onFinish?.(answer);
     },
-    onError: () => setFailed(true),
+    onError: (_, file) => {
+      setSent({ file, value: "" });
+      setFailed(file);
+      onUploading?.(false);
+    },
   });
 
   const uploading = progress !== null;
   const picture = showPreview ? preview || value : null;
   const error = failed ? "Falha, tente novamente" : errorText;
-  const text = error || label;
+  const text = (failed || !picture) && (error || label);
   return (
     <>
       <Button
-        aria-label={!picture && text ? undefined : typeof label === "string" ? label : "Enviar foto"}
+        aria-label={text ? undefined : typeof label === "string" ? label : "Enviar foto"}
         {...others}
         color={error ? "error" : color}
         className={cx(classes.root, buttonStyle, !!error && buttonErrorStyle, className)}
         disabled={disabled || uploading}
         aria-busy={uploading || undefined}
-        onClick={() => choosePicture(forceCapture)}
+        onClick={() => (failed ? start(failed) : choosePicture(forceCapture))}
       >
         {uploading ? (
           <CircularProgress
@@ -101,7 +111,7 @@ export default function PhotoButton({
             ) : (
               icon
             )}
-            {(failed || !picture) && text && (
+            {text && (
               <span className={labelStyle} role={error ? "alert" : undefined}>
                 {text}
               </span>
@@ -109,6 +119,16 @@ export default function PhotoButton({
           </>
         )}
       </Button>
+      {failed && (
+        <Button
+          size="small"
+          color="secondary"
+          disabled={disabled}
+          onClick={() => choosePicture(forceCapture)}
+        >
+          Trocar foto
+        </Button>
+      )}
       <input
         ref={input}
         type="file"

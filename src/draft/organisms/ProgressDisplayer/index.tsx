@@ -1,16 +1,12 @@
 import ExpandLess from "@mui/icons-material/ExpandLess";
 import ExpandMore from "@mui/icons-material/ExpandMore";
-import Flag from "@mui/icons-material/Flag";
 import InfoOutlined from "@mui/icons-material/InfoOutlined";
-import Public from "@mui/icons-material/Public";
 import { Collapse, IconButton } from "@mui/material";
-import { ResourceLoader } from "@trevon/core";
 import { type ReactNode, useId, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 import StdPicture from "../../atoms/StdPicture";
-import { GroupAvatarIcon } from "../../icons/GroupAvatarIcon";
-import { PersonAvatarIcon } from "../../icons/PersonAvatarIcon";
-import CheckboxTarget from "./CheckboxTarget";
+import { TargetIcon } from "../../icons/TargetIcon";
+import CheckboxTarget from "../../molecules/CheckboxTarget";
 import { type Target, TargetBar } from "./TargetBar";
 
 export interface Eligibility extends Target {
@@ -43,12 +39,6 @@ interface Props {
   expandableOpened?: boolean;
   noBorder?: boolean;
 }
-
-const TYPE_ICONS: Record<string, typeof Flag> = {
-  GLOBAL: Public,
-  COMPARTILHADA: GroupAvatarIcon as typeof Flag,
-  INDIVIDUAL: PersonAvatarIcon as typeof Flag,
-};
 
 const useStyles = makeStyles()((theme) => ({
   root: {
@@ -84,7 +74,6 @@ const useStyles = makeStyles()((theme) => ({
     "& svg": { fontSize: 15 },
   },
   check: { display: "flex", alignItems: "center", gap: theme.spacing(1) },
-  picture: { width: 22, height: 22, objectFit: "contain" },
 }));
 
 /** How far a participant is in a campaign: a bar or a tick per target, and the rules on demand. */
@@ -142,19 +131,12 @@ export default function ProgressDisplayer({
   const check = (
     { targetGroupPicture, targetTypePicture, title, checked }: CheckTarget,
     position: number,
-  ) => {
-    const TypeIcon = TYPE_ICONS[targetTypePicture ?? ""] ?? Flag;
-    return (
-      <div key={position} className={classes.check}>
-        {targetGroupPicture ? (
-          <StdPicture src={ResourceLoader.load(targetGroupPicture)} className={classes.picture} />
-        ) : (
-          <TypeIcon color="primary" className={classes.picture} />
-        )}
-        <CheckboxTarget title={title} checked={checked} />
-      </div>
-    );
-  };
+  ) => (
+    <div key={position} className={classes.check}>
+      <TargetIcon picture={targetGroupPicture} kind={targetTypePicture} />
+      <CheckboxTarget title={title} checked={checked} />
+    </div>
+  );
 
   return (
     <div className={cx(classes.root, Boolean(message) && classes.noticed, noBorder && classes.noBorder)}>

@@ -1,0 +1,106 @@
+import { request } from "@trevon/core";
+import {
+  audiencesStore,
+  campaignsStore,
+  knownProductsStore,
+  type PointsAccount,
+  rankingCalculationItemsStore,
+  rankingCalculationsStore,
+  rankingCampaignsStore,
+  testUsersStore,
+  validationBatchesStore,
+} from "stores";
+import { expect, test } from "vitest";
+import { enter } from "./testing.ts";
+
+const master = "10000000361";
+
+test("invites the audience of a new campaign, and nobody else", async () => {
+  await enter(master);
+  const names = ["Lojas SP", "Lojas BA", "Rede Tamandi", "Todas menos Tamandi"];
+  const audiences = await audiencesStore
+    .scope()
+    .where({ companyId: 2, name: { inq: names } })
+    .all();
+  const dates = { campaignStart: "2020-01-01T00:00", campaignEnd: "2090-01-01T00:00" };
+  for (const { id: audienceId, name } of audiences) {
+    campaignsStore.init({
+      name,
+      audienceId,
+      companyId: 2,
+      campaignTypeId: 1,
+      campaignInputId: 3,
+      enabled: true,
+      ...dates,
+    });
+    await campaignsStore.workingModel!.save(null, { patch: false });
+  }
+  // She works for Tamandi in São Paulo.
+  const [{ id }] = await testUsersStore.scope().where({ userId: 1 }).all();
+  const rows = (await testUsersStore.get(id)!.availableCampaigns(new Date().toISOString()))!;
+  const invited = rows.map(({ campaign }) => campaign?.name);
+  expect(names.filter((name) => invited.includes(name))).toEqual(["Lojas SP", "Rede Tamandi"]);
+});
+
+test("validates, pays and reverses the sales of a batch", async () => {
+  await enter(master);
+  const points = async () =>
+    (await request<PointsAccount[]>("accounts")).reduce((sum, { currentBalance }) => sum + currentBalance, 0);
+  const before = await points();
+  const month = new Date().toISOString();
+  validationBatchesStore.init({ companyId: 2, validationRuleId: 1, description: "Vendas do mês", month });
+  const batch = validationBatchesStore.workingModel!;
+  await batch.save({}, { patch: false });
+  expect(batch.g("countProcessing")).toBeGreaterThan(0);
+  await batch.process(false);
+  const { valor } = await batch.pay();
+  expect(await points()).toBeCloseTo(before + valor);
+  expect(await batch.updateSummary()).toMatchObject({ countProcessing: 0, sumPaidCredits: valor });
+  await batch.reverse();
+  expect(await points()).toBeCloseTo(before);
+});
+
+test("hands out the prizes of a ranking once", async () => {
+  await enter(master);
+  const [{ id }] = await rankingCampaignsStore.scope().where({ name: "Ranking Notebook" }).all();
+  await rankingCalculationsStore.calculate(id);
+  const [{ rankingCalculations }] = await rankingCampaignsStore.scope().where({ id }).all();
+  const calculation = rankingCalculationsStore.build(rankingCalculations!.at(-1));
+  await expect(calculation.pay()).rejects.toThrow("Escolha a regra de validação.");
+  calculation.set({ validationRuleId: 4 });
+  expect(await calculation.pay()).toBe("6 prêmios entregues.");
+  expect(await calculation.pay()).toBe("0 prêmios entregues.");
+  const [winner] = await rankingCalculationItemsStore
+    .scope()
+    .where({ rankingCalculationId: calculation.id, position: 1 })
+    .all();
+  expect(winner?.awardDelivery?.awardExchange).toMatchObject({
+    userId: winner!.userId,
+    awardStatus: { id: 4 },
+  });
+});
+
+test("recognises the lines that the rule of a known product catches", async () => {
+  await enter(master);
+  const count = async () => (await knownProductsStore.countPending())!.find(({ id }) => id === 1)!.count;
+  const before = await count();
+  const rule = {
+    aliasGroupId: 1,
+    matchDescription: "%smartphone%",
+    noMatchDescription: "%preto%, %azul%",
+    priority: 10,
+  };
+  const rows = (await knownProductsStore.invoiceProducts(rule))!;
+  const caught = rows.reduce((sum, row) => sum + row.count, 0);
+  expect(caught).toBeGreaterThan(0);
+  expect(rows.every(({ description }) => !/PRETO|AZUL/.test(description))).toBe(true);
+  knownProductsStore.init({
+    brand: "Norvea",
+    name: "Smartphone claro",
+    selectedAliasId: -1,
+    selectedAlias: rule,
+  });
+  const working = knownProductsStore.workingModel!;
+  await working.save(working.toJS());
+  expect(await count()).toBe(before - caught);
+});

@@ -1,0 +1,241 @@
+import type { Database } from "../core/database.ts";
+import { fail } from "../core/failure.ts";
+import type { Operations } from "../core/operations.ts";
+import { inputOf, typeOf } from "../data/campaigns.ts";
+import { resumeOf, summaryOf } from "../data/sales.ts";
+import { recount } from "../story/figures.ts";
+import { searched } from "../story/history.ts";
+import { approve, budgetOf, creditsOf, pay, reject, reverse } from "../story/validation.ts";
+import { addPreSales } from "./sales.ts";
+
+export default {
+  "POST validations/:id/manual-approve": ({ params, body, db }) => {
+    const validation = findValidation(db, params.id);
+    const { approve: isApproved, statusDetailId, productCampaignId, quantity, message } = body ?? {};
+    if (isApproved) {
+      if (!message && validation.statusDetailId !== 20) fail(422, "Informe o motivo da aprovação.");
+      if (!db.find("product-campaigns", productCampaignId)) fail(422, "Escolha o produto vendido.");
+      if (!(quantity > 0)) fail(422, "Informe a quantidade vendida.");
+      approve(db, validation, { statusDetailId, productCampaignId, quantity });
+    } else {
+      if (db.find("status-details", statusDetailId)?.statusId !== 3)
+        fail(422, "Escolha o motivo da reprovação.");
+      reject(db, validation, statusDetailId);
+    }
+    recount(db, validation.campaignId);
+  },
+  "POST validations/:id/check-budget": ({ params, db }) => {
+    const validation = findValidation(db, params.id);
+    const budget = budgetOf(db, validation.validationBatchId);
+    return !budget || budget.budget - budget.spend >= validation.reward;
+  },
+  "POST validations/:id/pay": ({ params, db }) => `${pay(db, findValidation(db, params.id))} pontos pagos.`,
+  "POST validations/:id/process": ({ params, db }) => {
+    const validation = findValidation(db, params.id);
+    const done = judge(db, validation);
+    if (validation.campaignId) recount(db, validation.campaignId);
+    return { resume: { processadas: Number(done), semAlteracao: Number(!done), erros: 0 } };
+  },
+
+  /** What a batch of the company would find, by the kind of evidence. */
+  "GET validation-batches/preview": ({ query, db }) => {
+    const found = waiting(db, Number(query.companyId));
+    const counts: Record<string, number> = {};
+    for (const sale of found) {
+      const kind = previewKind(db, sale.campaignId);
+      counts[kind] = (counts[kind] ?? 0) + 1;
+    }
+    return {
+      valid: found.length > 0,
+      ...Object.fromEntries(previewKinds.map((kind) => [kind, 0])),
+      ...counts,
+    };
+  },
+  "POST validation-batches": ({ body, db }) => {
+    const { companyId, month, validations: lines = [], ...fields } = body ?? {};
+    if (!db.find("validation-rules", fields.validationRuleId)) fail(422, "Escolha a regra de validação.");
+    const batch = db.insert("validation-batches", {
+      confirmedAt: null,
+      key: null,
+      ...fields,
+      companyId,
+      monthlyBudgetId: budgetOfMonth(db, companyId, month).id,
+    });
+    if (fields.manualInput) for (const line of lines) addManual(db, batch, line);
+    else if (fields.fromPresale) addPreSales(db, { validationBatchId: batch.id, saleDate: month });
+    else for (const sale of waiting(db, companyId)) addValidation(db, batch, sale);
+    return summarise(db, batch.id);
+  },
+  "POST validation-batches/list-manual-from-file": ({ body, db }) => {
+    if (!body?.file) fail(422, "Envie a planilha dos pagamentos.");
+    const line = (i: number) => ({ value: 50 + i * 25, description: "Premiação da planilha" });
+    const people = db.rows("users").filter(({ accountId }) => accountId);
+    const found = body.cpf
+      ? people.slice(9, 14).map(({ id, name, cpf }, i) => ({ id, name, cpf, ...line(i) }))
+      : db
+          .rows("stores")
+          .slice(0, 5)
+          .map(({ id, name, cnpj }, i) => ({ id, name, cnpj, ...line(i) }));
+    return { found, notFound: [body.cpf ? "00000000000" : "00000000000000"] };
+  },
+  "POST validation-batches/:id/process": ({ params, db }) => {
+    const batch = findBatch(db, params.id);
+    if (batch.manualInput) fail(422, "Um lote de pagamentos digitados não é processado.");
+    const open = db.by("validations", "validationBatchId", batch.id).filter(({ statusId }) => statusId === 1);
+    for (const validation of open) judge(db, validation);
+    for (const campaignId of new Set(open.map(({ campaignId }) => campaignId))) recount(db, campaignId);
+    const resume = resumeOf(summarise(db, batch.id));
+    return db.insert("validation-batch-processings", { validationBatchId: batch.id, resume });
+  },
+  "POST validation-batches/:id/pay": ({ params, db }) => {
+    const batch = findBatch(db, params.id);
+    const due = db
+      .by("validations", "validationBatchId", batch.id)
+      .filter((validation) => validation.statusId === 2 && creditsOf(db, validation).length === 0);
+    const sumCredit = due.reduce((sum, validation) => sum + pay(db, validation), 0);
+    const payment = { validationBatchId: batch.id, sumCredit, countCredit: due.length };
+    const { created } = db.insert("validation-batch-payments", payment);
+    db.update("validation-batches", batch.id, { confirmedAt: batch.confirmedAt ?? created });
+    summarise(db, batch.id);
+    return { pagamentos: due.length, valor: sumCredit };
+  },
+  "POST validation-batches/:id/reverse": ({ params, db }) => {
+    const batch = findBatch(db, params.id);
+    const paid = db
+      .by("validations", "validationBatchId", batch.id)
+      .filter((validation) => creditsOf(db, validation).length > 0);
+    const valor = paid.reduce((sum, validation) => sum + reverse(db, validation), 0);
+    summarise(db, batch.id);
+    return { estornos: paid.length, valor };
+  },
+  "POST validation-batches/:id/update-summary": ({ params, db }) =>
+    summarise(db, findBatch(db, params.id).id),
+
+  "POST validation-batch-approves/validate-control": ({ body, db, user }) => {
+    const approval =
+      db.find("validation-batch-approves", body?.validationBatchApproveId) ??
+      fail(404, "Lote não encontrado.");
+    if (approval.status !== "Aguardando aprovação") fail(422, "Este lote já foi avaliado.");
+    const now = new Date().toISOString();
+    return db.update(
+      "validation-batch-approves",
+      approval.id,
+      body.action === "approve"
+        ? { status: "Aprovado", approveUser: user.name, approvedDate: now }
+        : { status: "Rejeitado", rejectUser: user.name, rejectedDate: now },
+    );
+  },
+} satisfies Operations;
+
+const previewKinds = ["msisdn", "nfe", "invite", "generic", "search", "requestVek", "target", "targetDaily"];
+
+function previewKind(db: Database, campaignId: number) {
+  const campaign = db.find("campaigns", campaignId)!;
+  if (typeOf(campaign) === "META_DIARIA") return "targetDaily";
+  const kinds: Record<string, string> = {
+    MSISDN: "msisdn",
+    NFE: "nfe",
+    INVITE_FRIEND: "invite",
+    SEARCH: "search",
+    REQUEST_VEK: "requestVek",
+  };
+  return kinds[inputOf(campaign) ?? ""] ?? "generic";
+}
+
+const findValidation = (db: Database, id?: string) =>
+  db.find("validations", id) ?? fail(404, "Validação não encontrada.");
+const findBatch = (db: Database, id?: string) =>
+  db.find("validation-batches", id) ?? fail(404, "Lote não encontrado.");
+
+/** Sales whose time has come and that no batch has taken. */
+const waiting = (db: Database, companyId: number) =>
+  db
+    .by("campaigns", "companyId", companyId)
+    .flatMap(({ id }) => db.by("sales", "campaignId", id))
+    .filter(
+      ({ id, statusId, validateAfter }) =>
+        statusId === 1 &&
+        validateAfter < new Date().toISOString() &&
+        db.by("validations", "saleId", id).length === 0,
+    );
+
+/** Invoices whose consultation is down stay as they are; the others are found valid. */
+function judge(db: Database, validation: any) {
+  if (validation.statusDetailId === 20) return false;
+  approve(db, validation, { statusDetailId: 10 });
+  return true;
+}
+
+const newValidation = {
+  step: 1,
+  statusId: 1,
+  statusDetailId: 1,
+  evidenceTypeId: 1,
+  evidenceDetails: null,
+  lowerCredit: false,
+  lowerCreditDetail: null,
+};
+
+function addValidation(db: Database, batch: any, sale: any) {
+  const campaign = db.find("campaigns", sale.campaignId)!;
+  const user = db.find("users", db.find("sellers", sale.sellerId).userId)!;
+  db.insert("validations", {
+    ...newValidation,
+    description: campaign.name,
+    saleId: sale.id,
+    campaignId: campaign.id,
+    companyId: batch.companyId,
+    userId: user.id,
+    ...searched(user),
+    evidenceId: user.id,
+    sourceTypeId: 1,
+    sourceId: sale.id,
+    reward: 0,
+    validationBatchId: batch.id,
+  });
+}
+
+/** A typed line is approved as it is; it goes to a person or to a store. */
+function addManual(db: Database, batch: any, { userId, storeId, value, description, name, cpf }: any) {
+  db.insert("validations", {
+    ...newValidation,
+    statusId: 2,
+    statusDetailId: 16,
+    description,
+    saleId: null,
+    campaignId: null,
+    companyId: batch.companyId,
+    userId: userId ?? null,
+    accountId: storeId ? db.find("stores", storeId)?.accountId : null,
+    ...searched({ name, cpf: cpf ?? null }),
+    evidenceId: userId ?? storeId,
+    sourceTypeId: 3,
+    sourceId: batch.id,
+    reward: Number(value),
+    validationBatchId: batch.id,
+  });
+}
+
+function budgetOfMonth(db: Database, companyId: number, month?: string) {
+  const date = new Date(month ?? Date.now());
+  const [vendor] = db.by("vendors", "companyId", companyId);
+  return (
+    db
+      .by("monthly-budgets", "vendorId", vendor?.id)
+      .find((budget) => budget.year === date.getUTCFullYear() && budget.month === date.getUTCMonth() + 1) ??
+    fail(422, "Não há orçamento para o mês escolhido.")
+  );
+}
+
+/** Batches of the past whose validations are gone keep their summary. */
+function summarise(db: Database, id: number) {
+  const validations = db.by("validations", "validationBatchId", id);
+  const preSales = db.by("pre-sales", "validationBatchId", id);
+  if (validations.length === 0 && preSales.length === 0) return db.find("validation-batches", id);
+  const credits = validations.flatMap((validation) => creditsOf(db, validation));
+  return db.update("validation-batches", id, {
+    ...summaryOf(validations, credits),
+    countPresales: preSales.length,
+    sumPresales: preSales.reduce((sum, { price }) => sum + price / 100, 0),
+  });
+}

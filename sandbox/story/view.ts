@@ -1,0 +1,108 @@
+import type { Database } from "../core/database.ts";
+import type { Include } from "../core/filter.ts";
+import type { Call } from "../core/operations.ts";
+import { type Campaign, hasStarted, isRunning, wallClock } from "../data/campaigns.ts";
+import { audienceTest } from "../data/targets.ts";
+
+const parts = { productTargets: { productTargetProducts: "product" } };
+const day = 86_400_000;
+
+/** The campaign as cards, terms and details show it to one person: only what concerns that person. */
+export function campaignFor(db: Database, userId: number): Include {
+  const storeId = db.by("sellers", "userId", userId)[0]?.storeId ?? 0;
+  const only = (relation: string, where: object, include?: Include) => ({
+    relation,
+    scope: { where, include },
+  });
+  return [
+    "campaignType",
+    "campaignInput",
+    "rule",
+    "audience",
+    { campaignBanner: "rule", campaignBudgetLimitGroups: "budgetLimitGroup" },
+    { relation: "company", scope: { include: { consent: only("userConsents", { userId }) } } },
+    { productCampaigns: productLine },
+    { rankingConfig: { rankingAwardGroup: { rankingAwards: { awardOption: "award" } } } },
+    { campaignElements: only("campaignElementData", { userId }) },
+    {
+      targetGroups: [
+        "targetType",
+        "targetCalculationMethod",
+        { target: parts },
+        only("targetUsers", { userId }, { target: parts }),
+        only("targetStores", { storeId }, { target: parts }),
+      ],
+    },
+  ];
+}
+
+/** A product in a campaign, with what it brings to whom. */
+export const productLine: Include = [
+  "productBoosts",
+  { product: "productCategory" },
+  {
+    productCampaignRewardDistributions: {
+      rewardDistribution: { rewardDistributionDetails: "rewardDistributionTarget" },
+    },
+  },
+];
+
+const isShownIn = (campaign: Campaign, realm: { name: string }) =>
+  !campaign.realm || campaign.realm === realm.name;
+
+/** The participations of a user; ended campaigns stay for a week. */
+export function participationsOf(
+  { db, realm }: Pick<Call, "db" | "realm">,
+  userId: number,
+  now = wallClock(),
+) {
+  const since = new Date(Date.parse(now) - 7 * day).toISOString();
+  const shown = db
+    .by("campaign-users", "userId", userId)
+    .filter(({ campaignId, campaignUserStatusId }) => {
+      const campaign = db.find("campaigns", campaignId)!;
+      const isCurrent = campaignUserStatusId === 1 ? campaign.campaignEnd >= since : isRunning(campaign, now);
+      return campaign.enabled && hasStarted(campaign, now) && isCurrent && isShownIn(campaign, realm);
+    })
+    .map(({ id }) => id);
+  return db.list("campaign-users", {
+    where: { id: { inq: shown } },
+    include: [
+      { campaign: campaignFor(db, userId) },
+      "campaignUserStatus",
+      "campaignUserStatusDetail",
+      { sales: "validation" },
+    ],
+    order: "id",
+  });
+}
+
+/** Invitations as the client shows them: those of one banner stand together. */
+export function byBanner(campaigns: any[]) {
+  const banners = new Map<number, { banner: any; campaigns: any[] }>();
+  for (const campaign of campaigns) {
+    const { campaignBannerId: id, campaignBanner: banner } = campaign;
+    if (id) banners.set(id, { banner, campaigns: [...(banners.get(id)?.campaigns ?? []), campaign] });
+  }
+  return [...banners.values(), ...campaigns.filter(({ campaignBannerId }) => !campaignBannerId)];
+}
+
+/** The campaigns that wait for the answer of a user. */
+export function invitationsOf(
+  { db, realm }: Pick<Call, "db" | "realm">,
+  user: any,
+  now = wallClock(),
+): Campaign[] {
+  if (!db.by("sellers", "userId", user.id)[0]) return [];
+  const answered = new Set(db.by("campaign-users", "userId", user.id).map(({ campaignId }) => campaignId));
+  return db
+    .rows("campaigns")
+    .filter(
+      (campaign) =>
+        isRunning(campaign, now) &&
+        !answered.has(campaign.id) &&
+        isShownIn(campaign, realm) &&
+        (!user.isManager || campaign.availableToManagers) &&
+        audienceTest(db, campaign.audienceId)(user),
+    );
+}

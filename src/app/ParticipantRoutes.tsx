@@ -1,0 +1,50 @@
+import { matchPath, type Route, Router, ScrollToTop } from "@trevon/core";
+import { AppBar } from "draft";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { lazyScreen, preloadWhenIdle } from "./lazyScreen";
+import { useFirstScreen } from "./useFirstScreen";
+
+const CampaignAcceptanceScreen = lazyScreen(
+  "CampaignAcceptanceScreen",
+  () => import("../participant/home/CampaignAcceptanceScreen"),
+);
+
+/** The first match wins: what is more special goes before what would match it too. */
+const routes: Route[] = [
+  {
+    path: "terms/banner/:id",
+    component: lazyScreen(
+      "BannerAcceptanceScreen",
+      () => import("../participant/home/BannerAcceptanceScreen"),
+    ),
+  },
+  { path: "terms/:id", component: CampaignAcceptanceScreen },
+  {
+    path: "commission",
+    exact: true,
+    component: lazyScreen("CommissionScreen", () => import("../participant/home/CommissionScreen")),
+  },
+  {
+    path: "/",
+    exact: true,
+    component: lazyScreen("ParticipantHomeScreen", () => import("../participant/home/ParticipantHomeScreen")),
+  },
+];
+
+const hasScreen = (path: string) => routes.some((route) => matchPath(path, route.path, route.exact));
+
+/** The layout of participants, and of office users on a phone. */
+export default observer(function ParticipantRoutes() {
+  const isRedirected = useFirstScreen(hasScreen);
+  useEffect(() => preloadWhenIdle([CampaignAcceptanceScreen]), []);
+  return (
+    <AppBar hasScreen={hasScreen}>
+      {!isRedirected && (
+        <ScrollToTop>
+          <Router routes={routes} />
+        </ScrollToTop>
+      )}
+    </AppBar>
+  );
+});

@@ -1,0 +1,22 @@
+import { type ComponentType, lazy } from "react";
+
+type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
+
+/** The named screen of a module that is loaded when the screen is opened, or earlier with `preload`. */
+export function lazyScreen<Name extends string>(name: Name, load: Load<Name>) {
+  const Screen = lazy(async () => ({ default: (await load())[name] }));
+  return Object.assign(Screen, { preload: load });
+}
+
+/** Loads what the user is likely to open next, once the page has nothing better to do. */
+export function preloadWhenIdle(screens: { preload: () => Promise<unknown> }[]) {
+  const load = () => {
+    for (const { preload } of screens) preload().catch(() => {});
+  };
+  if (!("requestIdleCallback" in window)) {
+    const timer = setTimeout(load, 3000);
+    return () => clearTimeout(timer);
+  }
+  const request = requestIdleCallback(load);
+  return () => cancelIdleCallback(request);
+}

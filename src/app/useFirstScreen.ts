@@ -1,0 +1,32 @@
+import { RealmStore, UserStore, useRouter } from "@trevon/core";
+import { observable, runInAction } from "mobx";
+import { useLayoutEffect } from "react";
+import { checklistsStore } from "stores";
+
+/** A page leads to the prescribed first screen once, whoever logs in later. */
+const page = observable({ isLed: false });
+
+/** Sends the participant to the screen where they have to start; true while they are on their way there. */
+export function useFirstScreen(hasScreen: (path: string) => boolean) {
+  const router = useRouter();
+  const target = findTarget(router.pathname, hasScreen);
+  useLayoutEffect(() => {
+    if (!target) return;
+    runInAction(() => {
+      page.isLed = true;
+      router.replace(target);
+    });
+  }, [target, router]);
+  return target !== null;
+}
+
+function findTarget(pathname: string, hasScreen: (path: string) => boolean) {
+  const prescribed = [
+    UserStore.logged?.seller?.store?.merchant?.firstScreen,
+    RealmStore.customFlags.firstScreen,
+    checklistsStore.checklistEnabled && "checklist",
+  ];
+  const first = !page.isLed && prescribed.find((screen) => screen && hasScreen(`/${screen}`));
+  if (first) return `/${first}`;
+  return UserStore.customFlags?.onlyAwards && pathname === "/" ? "/award-list" : null;
+}

@@ -1,0 +1,127 @@
+import { observer } from "mobx-react-lite";
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  type PointerEvent,
+  type RefObject,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
+import { drawCell } from "./cells";
+import { type PlacedColumn, sideOf } from "./layout";
+import { keyOf, peek, rowOf } from "./rows";
+
+/** The usual height; buttons and pictures in the cells may ask for more. */
+export const ROW_HEIGHT = 36;
+/** Longer lists draw only the rows in view, moving on by so many at a time. */
+const LONG = 100;
+const STEP = 10;
+
+interface Props {
+  rows: readonly any[];
+  columns: PlacedColumn[];
+  frame: RefObject<HTMLElement | null>;
+  height: number;
+  onItemClick?: (id: any, row: any) => void;
+}
+
+export const Body = observer(function Body({ rows, columns, frame, height, onItemClick }: Props) {
+  const body = useRef<HTMLTableSectionElement>(null);
+  const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
+  const [first, setFirst] = useState(0);
+  const isLong = rows.length > LONG;
+
+  useLayoutEffect(() => {
+    const { current } = frame;
+    if (!isLong || !current) return;
+    const row = body.current?.children[1] as HTMLElement | undefined;
+    const rowHeight = row?.offsetHeight || ROW_HEIGHT;
+    setRowHeight(rowHeight);
+    const follow = () => setFirst(Math.floor(current.scrollTop / rowHeight / STEP) * STEP);
+    follow();
+    current.addEventListener("scroll", follow, { passive: true });
+    return () => current.removeEventListener("scroll", follow);
+  }, [isLong, frame]);
+
+  const inView = Math.ceil((height || 800) / rowHeight);
+  const from = isLong ? Math.max(0, Math.min(first, rows.length - inView) - STEP) : 0;
+  const to = isLong ? Math.min(rows.length, from + inView + 3 * STEP) : rows.length;
+  const keys = new Set<unknown>();
+  return (
+    <tbody ref={body} onPointerOver={showWhole}>
+      {isLong && <Gap height={from * rowHeight} />}
+      {rows.slice(from, to).map((item, i) => {
+        const id = peek(item, "id");
+        const key = id === undefined || keys.has(id) ? keyOf(item) : id;
+        keys.add(key);
+        return <Row key={key} item={item} columns={columns} isFirst={i === 0} onItemClick={onItemClick} />;
+      })}
+      {isLong && <Gap height={(rows.length - to) * rowHeight} />}
+    </tbody>
+  );
+});
+
+/** The place of the rows that are out of view. */
+const Gap = ({ height }: { height: number }) => <tr aria-hidden style={{ height }} />;
+
+interface RowProps {
+  item: any;
+  columns: PlacedColumn[];
+  isFirst: boolean;
+  onItemClick?: (id: any, row: any) => void;
+}
+
+const Row = observer(function Row({ item, columns, isFirst, onItemClick }: RowProps) {
+  const cells = columns.map((column) => (
+    <td key={column.key} {...sideOf(column)}>
+      {drawCell(column, item)}
+    </td>
+  ));
+  if (!onItemClick) return <tr>{cells}</tr>;
+  const open = () => onItemClick(peek(item, "id"), rowOf(item));
+  return (
+    // The first row is a stop of the Tab key; from there the arrow keys lead on.
+    <tr
+      tabIndex={isFirst ? 0 : -1}
+      onClick={(event) => isForRow(event) && open()}
+      onKeyDown={(event) =>
+        event.key === "Enter" && event.target === event.currentTarget ? open() : walk(event)
+      }
+    >
+      {cells}
+    </tr>
+  );
+});
+
+const CONTROLS = "a, button, input, select, textarea, label, [role=button], [role=checkbox], [role=switch]";
+
+/** Controls in a cell handle their own clicks, and marking a text is no click. */
+function isForRow({ target, currentTarget }: MouseEvent<HTMLElement>) {
+  const control = (target as Element).closest(CONTROLS);
+  return (
+    // What a cell opens elsewhere, such as a dialog, reports its clicks here too.
+    currentTarget.contains(target as Element) &&
+    !currentTarget.contains(control) &&
+    window.getSelection()?.type !== "Range"
+  );
+}
+
+function walk(event: KeyboardEvent<HTMLElement>) {
+  const { key, target, currentTarget } = event;
+  const next =
+    key === "ArrowDown"
+      ? currentTarget.nextElementSibling
+      : key === "ArrowUp"
+        ? currentTarget.previousElementSibling
+        : null;
+  if (!next || target !== currentTarget) return;
+  event.preventDefault();
+  (next as HTMLElement).focus();
+}
+
+/** Gives a cell that is cut off its whole text as a tip. */
+function showWhole({ target }: PointerEvent) {
+  const cell = (target as Element).closest("td");
+  if (cell && cell.scrollWidth > cell.clientWidth) cell.title = cell.textContent ?? "";
+}

@@ -1,0 +1,354 @@
+import { inflateRawSync } from "node:zlib";
+import { ThemeProvider } from "@mui/material";
+import { render as draw, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import {
+  buildTheme,
+  Collection,
+  DataGrid,
+  DataGridColumn,
+  type DataGridColumnProps,
+  DataGridFetch,
+  type DataGridFetchProps,
+  Model,
+} from "@trevon/core";
+import type { ReactNode } from "react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { enter, fail } from "../../../sandbox/testing";
+
+interface State {
+  id: number;
+  initials: string;
+  name: string;
+}
+/** The records that someone looked at, and that are observable since. */
+const looked = new Set<Model>();
+class StateModel extends Model<State> {
+  get attributes() {
+    looked.add(this);
+    return super.attributes;
+  }
+}
+class States extends Collection<StateModel> {
+  url = () => "states";
+  model = () => StateModel;
+}
+
+let store: States;
+/** The list requests, as the backend got them. */
+let asked: any[];
+
+const theme = buildTheme("#e0275a", "#007aff");
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <ThemeProvider theme={theme}>{children}</ThemeProvider>
+);
+const render = (page: ReactNode) => draw(page, { wrapper });
+
+beforeEach(async () => {
+  await enter("10000000361");
+  store = new States();
+  asked = [];
+  const answer = globalThis.fetch;
+  globalThis.fetch = (url, init) => {
+    const filter = new URL(String(url), "http://localhost").searchParams.get("filter");
+    if (filter) asked.push(JSON.parse(filter));
+    return answer(url, init);
+  };
+});
+
+const grid = (props: Partial<DataGridFetchProps<StateModel>> = {}) => (
+  <DataGridFetch
+    store={store}
+    orderBy="initials"
+    rowsPerPage={10}
+    searchableFields={["initials", "name"]}
+    {...props}
+  >
+    <DataGridColumn title="UF" field="initials" />
+    <DataGridColumn title="Estado" field="name" />
+  </DataGridFetch>
+);
+
+/** The first cells of the rows; the loading rows are empty. */
+const shown = () =>
+  [...document.querySelectorAll("tbody tr")].map((row) => row.firstElementChild?.textContent).join(" ");
+const expectShown = (texts: string | RegExp) =>
+  waitFor(() => expect(shown()).toMatch(texts), { timeout: 2000 });
+
+test("pages, searches and orders on the server", async () => {
+  const user = userEvent.setup();
+  render(grid());
+  await expectShown("AC AL AM AP BA CE DF ES GO MA");
+  await screen.findByText("1–10 de 27");
+  expect(store.length).toBe(10);
+
+  await user.click(screen.getByRole("button", { name: /próxima página/ }));
+  await expectShown("MG MS MT PA PB PE PI PR RJ RN");
+  await user.click(screen.getByRole("button", { name: "Estado" }));
+  await user.click(screen.getByRole("button", { name: "Estado" }));
+  await expectShown("TO SE SP");
+  expect(asked.at(-1)).toMatchObject({ order: "name desc, initials, id", offset: 0 });
+
+  await user.type(screen.getByRole("textbox"), "rio gr");
+  await expectShown("RS RN");
+  await screen.findByText("1–2 de 2");
+  await user.type(screen.getByRole("textbox"), "zz{Enter}");
+  await user.click(await screen.findByRole("button", { name: "Mostrar todos" }));
+  await expectShown("TO SE SP");
+});
+
+test("loads again when the content of the filter changes, and not when it is built anew", async () => {
+  const { rerender } = render(grid({ filter: { initials: { neq: "AC" } } }));
+  await expectShown("AL AM");
+  rerender(grid({ filter: { initials: { neq: "AC" } } }));
+  rerender(grid({ filter: { initials: { neq: "AL" } } }));
+  await expectShown("AC AM");
+  expect(asked).toHaveLength(2);
+
+  // A screen that changed a record repeats the query of the grid, but inherits nothing from it.
+  await store.all();
+  expect(asked[2]).toEqual(asked[1]);
+  rerender(<p />);
+  await store.all();
+  expect(asked[3]).toEqual({});
+});
+
+test("keeps the old rows until the new ones are there, and never shows an answer that was overtaken", async () => {
+  const { rerender } = render(grid());
+  await expectShown("AC AL");
+  await fetch("/sandbox/next", {
+    method: "POST",
+    body: JSON.stringify({ path: "states*", delay: 60, times: 2 }),
+  });
+  rerender(grid({ filter: { initials: "SP" } }));
+  expect(shown()).toMatch("AC AL");
+  expect(screen.getByRole("progressbar")).toBeTruthy();
+  rerender(grid({ filter: { initials: ["RJ", "ES"] } }));
+  await expectShown(/^ES RJ$/);
+  await new Promise((resolve) => setTimeout(resolve, 80));
+  expect(shown()).toBe("ES RJ");
+  expect(screen.getByText("1–2 de 2")).toBeTruthy();
+});
+
+test("shows why a load failed and tries again", async () => {
+  await fail({ path: "states", message: "O servidor está em manutenção." });
+  render(grid());
+  await screen.findByText("O servidor está em manutenção.");
+  await userEvent.click(screen.getByRole("button", { name: "Tentar novamente" }));
+  await expectShown("AC AL");
+});
+
+test("a click or Enter opens a row, but a control in it only does its own work", async () => {
+  const user = userEvent.setup();
+  const opened: unknown[] = [];
+  const tick = vi.fn();
+  render(
+    <DataGridFetch
+      store={store}
+      onItemClick={(id, row) =>
+        opened.push([id, row.initials, row.g("name"), row.has("name"), row.toJS().id])
+      }
+    >
+      <DataGridColumn title="UF" field="initials" />
+      <DataGridColumn render={() => <input type="checkbox" onClick={tick} />} />
+    </DataGridFetch>,
+  );
+  const first = (await screen.findByText("AC")).closest("tr")!;
+  await user.click(within(first).getByRole("checkbox"));
+  expect(tick).toHaveBeenCalled();
+  expect(opened).toEqual([]);
+  await user.click(screen.getByText("AC"));
+  first.focus();
+  await user.keyboard("{ArrowDown}{Enter}");
+  expect(opened).toEqual([
+    [1, "AC", "Acre", true, 1],
+    [2, "AL", "Alagoas", true, 2],
+  ]);
+});
+
+test("a row follows its record", async () => {
+  render(grid());
+  await expectShown("AC AL");
+  store.get(1)!.s("initials", "Acre!");
+  await expectShown("Acre! AL");
+});
+
+test("draws a cell by the strongest of its descriptions", () => {
+  const row = {
+    id: 7,
+    price: 1234.5,
+    day: "2024-05-01",
+    isNew: true,
+    users: [{ status: { name: "Ativo" } }],
+    custom: '{"inputDetail":{"plan":"Controle"}}',
+    broken: "{",
+  };
+  const cells: [string, DataGridColumnProps][] = [
+    ["R$ 1.234,50", { field: "price", formatter: "currency", renderer: "json" }],
+    [
+      "price 7 7",
+      {
+        field: "price",
+        formatter: "currency",
+        render: (_, field, row) => `${field} ${row.id} ${row.g("id")}`,
+      },
+    ],
+    ["01/05/2024", { field: "day", formatter: "date" }],
+    ["Ativo", { field: "users[0].status.name" }],
+    ["1", { field: "users.length" }],
+    ["Controle", { field: "custom.inputDetail.plan", type: "JSON" }],
+    ["", { field: "broken.inputDetail.plan", type: "JSON" }],
+    ["Sim", { field: "isNew" }],
+    ["1234,5", { field: "price" }],
+    ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],
+    ['[{"status":{"name":"Ativo"}}]', { field: "users" }],
+  ];
+  render(
+    <DataGrid rows={[row]}>
+      {cells.map(([, column], i) => (
+        <DataGridColumn key={i} {...column} />
+      ))}
+    </DataGrid>,
+  );
+  const texts = [...document.querySelectorAll("tbody td")].map((cell) => cell.textContent);
+  expect(texts).toEqual(cells.map(([text]) => text));
+});
+
+test("takes columns from lists, fragments, conditions and groups, and pins them to the edges", () => {
+  const hidden = false;
+  const shared = (
+    <>
+      <DataGridColumn title="Nome" />
+      <DataGridColumn title="Vendas">
+        {["Pré", "Pós"].map((title) => (
+          <DataGridColumn key={title} title={title} />
+        ))}
+        <DataGridColumn title="Oculta" visible={false} />
+      </DataGridColumn>
+    </>
+  );
+  render(
+    <DataGrid rows={[{ id: 1 }]}>
+      <DataGridColumn title="Ações" pinned="right" />
+      {hidden && <DataGridColumn title="Nunca" />}
+      {shared}
+      <DataGridColumn title="Id" pinned="left" />
+      <DataGridColumn title="Só na planilha" onlyExport field="id" />
+    </DataGrid>,
+  );
+  const headers = [...document.querySelectorAll("thead tr")].map((row) =>
+    [...row.children].map((cell) => `${cell.textContent} ${(cell as HTMLTableCellElement).colSpan}`),
+  );
+  expect(headers).toEqual([
+    ["Id 1", "Nome 1", "Vendas 2", "Ações 1"],
+    ["Pré 1", "Pós 1"],
+  ]);
+});
+
+test("sums up the rows it holds", () => {
+  const rows = [
+    { month: "202405", sales: 1000, share: 0.2, cnpj: "48726451000137", other: "1.5" },
+    { month: "202405", sales: 500.5, share: 0.4, cnpj: "48726451000137", other: "2" },
+  ];
+  const summary = [
+    { field: "month", first: true },
+    { field: "other", numeric: true },
+  ];
+  render(
+    <DataGrid rows={rows} fieldsToSummary={summary}>
+      <DataGridColumn field="cnpj" numeric />
+      <DataGridColumn field="month" />
+      <DataGridColumn field="sales" numeric />
+      <DataGridColumn
+        field="share"
+        numeric
+        average
+        render={(share, _, row) => `${share.toFixed(1)} ${row.g("other")}`}
+      />
+    </DataGrid>,
+  );
+  const cells = [...document.querySelectorAll("tfoot td")].map((cell) => cell.textContent);
+  expect(cells).toEqual(["Total", "202405", "1.500,5", "0.3 3.5"]);
+});
+
+test("thousands of rows are sorted and searched without drawing or observing them all", async () => {
+  looked.clear();
+  const user = userEvent.setup();
+  const rows = Array.from({ length: 5000 }, (_, i) => ({
+    id: i,
+    initials: `${i}`,
+    name: i === 70 ? "Érica" : "Ana",
+    created: "2024-05-10",
+  }));
+  const plain = vi.spyOn(store, "rows").mockResolvedValue(rows);
+  render(
+    <DataGridFetch store={store} clientSide searchableFields={["all"]}>
+      <DataGridColumn title="Nome" field="name" />
+      <DataGridColumn title="Data" field="created" formatter="date" />
+    </DataGridFetch>,
+  );
+  await screen.findByText("1–5.000 de 5.000");
+  await user.click(screen.getByRole("button", { name: "Nome" }));
+  await user.click(screen.getByRole("button", { name: "Nome" }));
+  await expectShown(/^ Érica Ana/);
+  expect(document.querySelectorAll("tbody tr").length).toBeLessThan(100);
+  await user.type(screen.getByRole("textbox"), "erica 10/05");
+  await screen.findByText(/Nada encontrado/);
+  await user.clear(screen.getByRole("textbox"));
+  await user.type(screen.getByRole("textbox"), "ERICA");
+  await expectShown(/^Érica$/);
+  expect(plain).toHaveBeenCalledTimes(1);
+  expect(looked.size).toBeLessThan(300);
+});
+
+/** The cells of the exported file, as the spreadsheet program reads them. */
+async function readSheet(file: Blob) {
+  const zip = Buffer.from(await file.arrayBuffer());
+  const part = (name: string) => {
+    const start = zip.indexOf(name) - 30;
+    const data = start + 30 + zip.readUInt16LE(start + 26) + zip.readUInt16LE(start + 28);
+    return inflateRawSync(zip.subarray(data)).toString();
+  };
+  const texts = [...part("xl/sharedStrings.xml").matchAll(/<t[^>]*>(.*?)<\/t>/gs)].map(([, text]) => text);
+  const rows = part("xl/worksheets/sheet1.xml").match(/<row .*?<\/row>/gs)!;
+  return rows.map((row) =>
+    [...row.matchAll(/<c r="([A-Z]+)\d+"([^>]*)>(?:<v>(.*?)<\/v>|<f>(.*?)<\/f>)/g)].map(
+      ([, column, type, value, formula]) =>
+        `${column} ${formula ? `=${formula}` : /t="s"/.test(type!) ? `"${texts[Number(value)]}"` : value}`,
+    ),
+  );
+}
+
+test("exports all rows that the query finds, each value as what it is", async () => {
+  const files: Blob[] = [];
+  const names: string[] = [];
+  vi.spyOn(URL, "createObjectURL").mockImplementation((file) => `blob:${files.push(file as Blob)}`);
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(function (this: HTMLAnchorElement) {
+    names.push(this.download);
+  });
+  const exported = (name: string) => name.replace("states", "2024-05/estados");
+  render(
+    <DataGridFetch store={store} filter={{ initials: { neq: "AC" } }} rowsPerPage={10} exportFile={exported}>
+      <DataGridColumn title="Editar" render={() => <button type="button">Editar</button>} />
+      <DataGridColumn title="Id" field="id" />
+      <DataGridColumn title="Código" field="name" render={(_, __, row) => `00${row.id}`} />
+      <DataGridColumn title="Fórmula" field="name" render={() => "=1+1"} />
+      <DataGridColumn title="Data" field="id" formatter={() => "31/01/2024 12:00"} />
+      <DataGridColumn title="Valor" field="id" formatter="currency" />
+      <DataGridColumn title="Parte" field="id" formatter={(id) => `${id},5%`} />
+      <DataGridColumn title="Dobro" onlyExport formula="A$i*2" format="0%" />
+      <DataGridColumn title="Oculta" field="id" noExport />
+    </DataGridFetch>,
+  );
+  await expectShown("Editar");
+  await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  await waitFor(() => expect(names).toEqual(["2024-05-estados.xlsx"]));
+  const sheet = await readSheet(files[0]!);
+  expect(sheet).toHaveLength(27);
+  expect(sheet[0]).toEqual(
+    ["Id", "Código", "Fórmula", "Data", "Valor", "Parte", "Dobro"].map(
+      (title, i) => `${"ABCDEFG"[i]} "${title}"`,
+    ),
+  );
+  expect(sheet[1]).toEqual(["A 2", 'B "002"', 'C "=1+1"', "D 45322.5", "E 2", "F 0.025", "G =A2*2"]);
+});

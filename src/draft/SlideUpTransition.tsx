@@ -1,0 +1,4 @@
+import { Slide, type SlideProps } from "@mui/material";
+
+/** Lets a full-screen window enter from the bottom edge and leave the same way. */
+export const SlideUpTransition = (props: SlideProps) => <Slide direction="up" {...props} />;

@@ -1,0 +1,76 @@
+import dayjs from "dayjs";
+import utc from "dayjs/plugin/utc";
+import "dayjs/locale/pt-br";
+import type { CampaignRecord, ProductBoost } from "stores";
+
+dayjs.extend(utc);
+
+const DAY = 24 * 60 * 60 * 1000;
+const moment = (date: string) => dayjs.utc(date).valueOf();
+
+/**
+ * The time to compare the dates of campaigns with. They are kept in UTC but mean the clock on the wall: a
+ * campaign that ends at 18:00 ends at six wherever the participant is.
+ */
+export const wallClock = (now = new Date()) => now.getTime() - now.getTimezoneOffset() * 60_000;
+
+export const hasEnded = ({ campaignEnd }: Pick<CampaignRecord, "campaignEnd">, now = wallClock()) =>
+  moment(campaignEnd) < now;
+
+export interface CampaignTime {
+  /** Whole days until the boost ends or, without one, the campaign; -1 once the campaign has ended. */
+  days: number;
+  isBoosted: boolean;
+  /** Milliseconds until any of this changes, a day at most. */
+  changesIn: number;
+}
+
+export function campaignTime(
+  { campaignEnd, productCampaigns }: Pick<CampaignRecord, "campaignEnd" | "productCampaigns">,
+  now = wallClock(),
+): CampaignTime {
+  let reward = 0;
+  let rate = 1;
+  let boost: ProductBoost | undefined;
+  for (const product of productCampaigns ?? []) {
+    if (!(product.reward > reward)) continue;
+    reward = product.reward;
+    boost = product.productBoosts?.find(
+      ({ boostStart, boostEnd }) => moment(boostStart) < now && now < moment(boostEnd),
+    );
+    // The card stays accelerated when a better product without a boost follows.
+    if (boost) rate = boost.rate;
+  }
+
+  const left = moment(campaignEnd) - now;
+  const counted = boost ? moment(boost.boostEnd) - now : left;
+  return {
+    days: left < 0 ? -1 : Math.trunc(counted / DAY),
+    isBoosted: rate > 1,
+    changesIn: left < 0 ? DAY : Math.min(left % DAY, counted % DAY) + 1,
+  };
+}
+
+/** The days of the month on which the campaign has run so far. */
+export function pastDays(
+  { campaignStart, campaignEnd }: Pick<CampaignRecord, "campaignStart" | "campaignEnd">,
+  now = wallClock(),
+) {
+  const days: number[] = [];
+  const last = Math.min(now, moment(campaignEnd));
+  for (let day = dayjs.utc(campaignStart); day.valueOf() <= last; day = day.add(1, "day"))
+    days.push(day.date());
+  return days;
+}
+
+/** "05 mai" */
+export const dayAndMonth = (date: string) => dayjs.utc(date).locale("pt-br").format("DD MMM");
+
+/** "26:04:09" until the date. */
+export function countdown(date: string, now = wallClock()) {
+  const seconds = Math.max(Math.floor((moment(date) - now) / 1000), 0);
+  const [minutes, rest] = [Math.floor(seconds / 60) % 60, seconds % 60];
+  return [Math.floor(seconds / 3600), ...[minutes, rest].map((part) => String(part).padStart(2, "0"))].join(
+    ":",
+  );
+}

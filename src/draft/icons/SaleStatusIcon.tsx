@@ -1,0 +1,25 @@
+import type { Sale, Validation } from "stores";
+import { type Status, StatusIcon } from "./StatusIcon";
+
+const labels: Record<Status, string> = {
+  neutral: "Registro processando",
+  pending: "Registro pré-validado",
+  verified: "Registro pago",
+  refused: "Registro reprovado",
+};
+
+interface Props {
+  statusId: Sale["statusId"];
+  validation?: Pick<Validation, "credits" | "reward">;
+  validations?: Validation[] | null;
+}
+
+/** How far a registered sale has come. */
+export function SaleStatusIcon({ statusId, validation, validations }: Props) {
+  const status = statusId === 2 ? approved(validation) : statusId === 3 ? "refused" : "neutral";
+  return <StatusIcon status={status} label={labels[status]} small={(validations?.length ?? 0) > 1} />;
+}
+
+/** An approved sale waits for its credit, unless there is none to come. */
+const approved = (validation: Props["validation"]) =>
+  !validation || validation.reward === 0 || validation.credits?.length ? "verified" : "pending";

@@ -1,0 +1,44 @@
+import { render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import AutoComplete from ".";
+
+const cities = [
+  "São Paulo",
+  "Maria",
+  "Rialto",
+  "Glória",
+  "São Luís",
+  "São Vicente",
+  "São José",
+  "São Bento",
+  "São Carlos",
+];
+
+test.each([
+  ["ria", ["Maria", "Rialto", "Glória"]],
+  ["São P", ["São Paulo"]],
+  ["SAO", ["São Paulo", "São Luís", "São Vicente", "São José", "São Bento"]],
+  ["  ", []],
+])("%s offers %j", async (typed, offered) => {
+  render(<AutoComplete label="Cidade" suggestions={cities} />);
+  await userEvent.type(screen.getByRole("combobox", { name: "Cidade" }), typed);
+  expect(screen.queryAllByRole("option").map((option) => option.textContent)).toEqual(offered);
+});
+
+test("collects texts, each once, and gives them back one by one", async () => {
+  const onChange = vi.fn();
+  render(<AutoComplete label="Cidade" suggestions={cities} onChange={onChange} />);
+  const field = screen.getByRole("combobox", { name: "Cidade" }) as HTMLInputElement;
+  for (const typed of ["maria", "rialto", "maria"]) {
+    await userEvent.type(field, `${typed}{Enter}`);
+    expect(field.value).toBe("");
+  }
+  await userEvent.type(field, "{Backspace}");
+  expect(onChange.mock.calls).toEqual([
+    [["Maria"]],
+    [["Maria", "Rialto"]],
+    [["Maria", "Rialto"]],
+    [["Maria"]],
+  ]);
+});

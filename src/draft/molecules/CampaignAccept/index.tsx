@@ -1,0 +1,25 @@
+import { Typography } from "@mui/material";
+import Button from "../../atoms/Button";
+
+interface Props {
+  /** Name of the campaign type. */
+  type?: string;
+  vendor?: string;
+  onAccept?: () => void;
+}
+
+export default function CampaignAccept({ type, vendor, onAccept }: Props) {
+  return (
+    <div>
+      <Typography>
+        Campanha <strong>{type}</strong>
+      </Typography>
+      <Typography variant="body2" sx={{ mb: 2, fontWeight: 300 }}>
+        {vendor}
+      </Typography>
+      <Button color="primary" fullWidth onClick={() => onAccept?.()}>
+        Desejo participar
+      </Button>
+    </div>
+  );
+}

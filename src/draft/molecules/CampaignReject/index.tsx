@@ -1,0 +1,132 @@
+import { Alert, Button, CircularProgress, DialogContentText } from "@mui/material";
+import { UserStore, useRouter } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import {
+  type CampaignReference,
+  campaignsStore,
+  campaignUserStatusDetailsStore,
+  campaignUsersStore,
+} from "stores";
+import Radio from "../../atoms/Radio";
+import { deviceEvidence } from "../../deviceEvidence";
+import ConfirmDialog from "../../organisms/ConfirmDialog";
+import { useRequest } from "../../useRequest";
+import Dialog from "../Dialog";
+import RadioGroup from "../RadioGroup";
+
+interface Props {
+  open: boolean;
+  handleClose: () => void;
+  campaignId?: number;
+  /** Rejects all campaigns of this banner that the participant is invited to. */
+  campaignBannerId?: number;
+}
+
+const REJECTED = 3;
+
+const loadReasons = () =>
+  campaignUserStatusDetailsStore.scope().where({ campaignUserStatusId: REJECTED }).all();
+
+/** Asks why the participant does not want a campaign, and once more whether that is final. */
+export default observer(function CampaignReject({ open, handleClose, campaignId, campaignBannerId }: Props) {
+  const router = useRouter();
+  const reasons = useRequest();
+  const rejection = useRequest();
+  const [campaignUserStatusDetailId, setReason] = useState("");
+  const [confirmDialog, setConfirmDialog] = useState(false);
+
+  const refreshReasons = () => reasons.send(loadReasons);
+  useEffect(() => {
+    if (open && campaignUserStatusDetailsStore.isEmpty) refreshReasons();
+  }, [open]);
+
+  const handleCloseConfirm = () => {
+    setConfirmDialog(false);
+    setReason("");
+    rejection.dismiss();
+  };
+
+  const handleSubmit = () =>
+    rejection.send(
+      async () =>
+        campaignUsersStore.reject(
+          campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! },
+          { campaignUserStatusDetailId },
+          await deviceEvidence(),
+        ),
+      () => {
+        handleCloseConfirm();
+        if (router.pathname !== "/") router.push("/");
+      },
+    );
+
+  return (
+    <>
+      <Dialog
+        open={open}
+        fullScreen={false}
+        title="Rejeição de campanha"
+        onClose={handleClose}
+        actions={
+          <>
+            <Button color="secondary" onClick={handleClose}>
+              Cancelar
+            </Button>
+            <Button
+              color="secondary"
+              disabled={!campaignUserStatusDetailId || UserStore.adminLogin}
+              onClick={() => {
+                setConfirmDialog(true);
+                handleClose();
+              }}
+            >
+              Confirmar
+            </Button>
+          </>
+        }
+      >
+        {reasons.busy && <CircularProgress color="secondary" aria-label="Carregando..." />}
+        {reasons.errorMessage && (
+          <Alert severity="error" action={<Button onClick={refreshReasons}>Tentar novamente</Button>}>
+            {reasons.errorMessage}
+          </Alert>
+        )}
+        <RadioGroup
+          aria-label="Motivo"
+          border={false}
+          value={campaignUserStatusDetailId}
+          onChange={(_, id) => setReason(id)}
+        >
+          {campaignUserStatusDetailsStore.map((reason) => (
+            <Radio key={reason.id} value={String(reason.id)} label={reason.g("description")} />
+          ))}
+        </RadioGroup>
+      </Dialog>
+      <ConfirmDialog
+        open={confirmDialog}
+        title="Rejeitar campanha?"
+        agreeButtonMessage="Rejeitar"
+        agreeButtonDisabled={UserStore.adminLogin}
+        disagreeButtonMessage="Cancelar"
+        busy={rejection.busy}
+        onConfirm={handleSubmit}
+        onClose={handleCloseConfirm}
+      >
+        <DialogContentText>Essa ação não poderá ser desfeita</DialogContentText>
+        {rejection.errorMessage && (
+          <Alert severity="error" sx={{ mt: 2 }}>
+            {rejection.errorMessage}
+          </Alert>
+        )}
+      </ConfirmDialog>
+    </>
+  );
+});
+
+function bannerReference(campaignBannerId: number): CampaignReference {
+  const group = campaignsStore.availableResult.find(
+    (invitation) => invitation.g("banner.id") === campaignBannerId,
+  );
+  return { campaignBannerId, campaignIds: group?.g("campaigns")?.map(({ id }) => id) ?? [] };
+}

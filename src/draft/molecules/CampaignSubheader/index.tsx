@@ -1,0 +1,88 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { makeStyles } from "tss-react/mui";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import { figure } from "../../progress";
+
+export interface Statistic {
+  label?: string;
+  /** Without it the plural is the label with an "s". */
+  plural?: string;
+  value?: ReactNode;
+  noPluralize?: boolean;
+  highlight?: boolean;
+  isCurrency?: boolean;
+}
+
+export interface Props {
+  info: Statistic[];
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { display: "flex", flexWrap: "wrap", justifyContent: "space-evenly", gap: theme.spacing(1) },
+  box: {
+    boxSizing: "border-box",
+    width: 99,
+    height: 59,
+    border: `1px solid ${theme.palette.grey[200]}`,
+    borderRadius: 15,
+    background: theme.palette.grey[100],
+    textAlign: "center",
+    overflow: "hidden",
+  },
+  highlight: {
+    borderColor: theme.palette.primary.main,
+    background: theme.palette.primary.transparency,
+    color: theme.palette.primary.main,
+    "& > div": { color: "inherit" },
+  },
+  label: {
+    height: 17,
+    overflow: "hidden",
+    fontSize: 10,
+    lineHeight: "19px",
+    color: theme.palette.text.secondary,
+    whiteSpace: "nowrap",
+    textOverflow: "ellipsis",
+    "&::first-letter": { textTransform: "uppercase" },
+  },
+  value: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 3,
+    height: 40,
+    fontWeight: 700,
+    fontVariantNumeric: "tabular-nums",
+  },
+}));
+
+const labelOf = ({ label = "", plural, value, noPluralize }: Statistic) =>
+  value === 1 || noPluralize ? label : plural || `${label}s`;
+
+function sizeOf(value: ReactNode) {
+  const isText = typeof value === "number" || typeof value === "string";
+  const length = isText ? String(value).length : Number.POSITIVE_INFINITY;
+  return length <= 5 ? 30 : length === 6 ? 26 : 20;
+}
+
+/** The figures of a campaign, a box each. */
+export default observer(function CampaignSubheader({ info }: Props) {
+  const { classes, cx } = useStyles();
+  return (
+    <div className={classes.root}>
+      {info.map((item, i) => {
+        const value = item.value || 0;
+        return (
+          <div key={i} className={cx(classes.box, item.highlight && classes.highlight)}>
+            <div className={classes.label}>{labelOf(item)}</div>
+            <div className={classes.value} style={{ fontSize: sizeOf(value) }}>
+              {item.isCurrency && <img src={CustomRealmOptions.walletIcon()} alt="" width={12} />}
+              {typeof value === "number" ? figure(value) : value}
+            </div>
+          </div>
+        );
+      })}
+    </div>
+  );
+});

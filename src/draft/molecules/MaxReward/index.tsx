@@ -1,0 +1,35 @@
+import { observer } from "mobx-react-lite";
+import { makeStyles } from "tss-react/mui";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import { figure } from "../../progress";
+
+interface Props {
+  value: number | string;
+  /** The reward is one for each product sold. */
+  bySale?: boolean;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    padding: theme.spacing(1.5, 2),
+    borderRadius: 6,
+    background: theme.palette.primary.main,
+    color: theme.palette.primary.contrastText,
+    fontSize: 22,
+    lineHeight: 1.3,
+    fontWeight: 700,
+    textAlign: "center",
+  },
+}));
+
+/** What a campaign is worth at best. */
+export default observer(function MaxReward({ value, bySale }: Props) {
+  const { classes } = useStyles();
+  const [plural, singular] = CustomRealmOptions.walletName();
+  return (
+    <div className={classes.root}>
+      Ganhe até {figure(Number(value))} {Number(value) === 1 ? singular : plural}{" "}
+      {bySale && "por produto vendido"}
+    </div>
+  );
+});

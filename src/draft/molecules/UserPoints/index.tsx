@@ -1,0 +1,76 @@
+import { Button } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { makeStyles } from "tss-react/mui";
+import CurrencyHandler from "../../atoms/CurrencyHandler";
+
+export interface Props {
+  points?: number | null;
+  /** The address of the picture of the points. */
+  icon?: string;
+  pointType?: string;
+  onWithDraw?: () => void;
+  scheduledPix?: string | Date | null;
+  rounded?: boolean;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    padding: theme.spacing(1.5, 2),
+    border: `1px solid ${theme.palette.primary.main}`,
+    borderRadius: theme.shape.borderRadius,
+    backgroundColor: theme.palette.background.paper,
+    fontSize: 14,
+  },
+  rounded: { borderRadius: 48, paddingLeft: theme.spacing(4), paddingRight: theme.spacing(4) },
+  centred: { textAlign: "center" },
+  balance: { display: "flex", alignItems: "center", gap: theme.spacing(1), minHeight: 44 },
+  alone: { justifyContent: "center" },
+  icon: { width: 24 },
+  points: { fontSize: 24, fontWeight: 700, fontVariantNumeric: "tabular-nums" },
+  withdraw: { marginLeft: "auto" },
+  pix: { fontSize: 12, color: theme.palette.text.secondary },
+}));
+
+const dayText = (date: Date) =>
+  date.toDateString() === new Date().toDateString()
+    ? "hoje"
+    : date.toLocaleDateString("pt-BR", { day: "2-digit", month: "long" });
+
+/** The balance of the participant, and the way to spend it. */
+export default observer(function UserPoints({
+  points,
+  icon,
+  pointType,
+  onWithDraw,
+  scheduledPix,
+  rounded,
+}: Props) {
+  const { classes, cx } = useStyles();
+  // Who only redeems awards is already where the button leads.
+  const onlyAwards = UserStore.customFlags?.onlyAwards;
+  return (
+    <div className={cx(classes.root, rounded && classes.rounded, onlyAwards && classes.centred)}>
+      <div>Saldo {pointType}</div>
+      <div className={cx(classes.balance, onlyAwards && classes.alone)}>
+        {icon && <img className={classes.icon} src={icon} alt="" />}
+        <span className={classes.points}>
+          <CurrencyHandler value={points} />
+        </span>
+        {!onlyAwards && (
+          <Button
+            variant="contained"
+            size="small"
+            className={classes.withdraw}
+            onClick={() => onWithDraw?.()}
+          >
+            Resgatar
+          </Button>
+        )}
+      </div>
+      {scheduledPix && (
+        <div className={classes.pix}>Próximo Pix agendado para {dayText(new Date(scheduledPix))}</div>
+      )}
+    </div>
+  );
+});

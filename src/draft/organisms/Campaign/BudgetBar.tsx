@@ -1,0 +1,23 @@
+import type { ReactNode } from "react";
+import type { BudgetProgress } from "stores";
+import BudgetTarget from "../../molecules/BudgetTarget";
+import { readBudget } from "../../progress";
+import { ProgressRow } from "./ProgressRow";
+
+/** A budget as bar and figures. */
+export function BudgetBar({ budget, icon }: { budget: BudgetProgress; icon?: ReactNode }) {
+  const figures = readBudget(budget);
+  if (!figures) {
+    return (
+      <div>
+        Foi encontrada uma inconsistência no orçamento. Entre em contato com o anunciante da campanha.
+      </div>
+    );
+  }
+  const { text, ...bar } = figures;
+  return (
+    <ProgressRow icon={icon} figures={text}>
+      <BudgetTarget {...bar} budget={budget} rounded hideTargetLabel />
+    </ProgressRow>
+  );
+}

@@ -1,0 +1,44 @@
+import Savings from "@mui/icons-material/Savings";
+import { Avatar, Card, CardContent, CardHeader, Skeleton } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import type { CampaignRecord, Participation } from "stores";
+import { BudgetBar } from "./BudgetBar";
+
+interface Props {
+  campaignUser: Participation;
+  campaign?: CampaignRecord;
+}
+
+/** A budget with what it is for: that of one campaign, or the one that the campaigns of a banner share. */
+export const CampaignBudgetCard = observer(function CampaignBudgetCard({ campaignUser }: Props) {
+  const budget = campaignUser.resolveBudgetResult;
+  useEffect(() => {
+    // A budget that cannot be read keeps its placeholder.
+    if (!campaignUser.resolveBudgetResult) campaignUser.resolveBudget?.().catch(() => {});
+  }, [campaignUser]);
+
+  if (budget?.indicatorRenderer === "HIDDEN") return null;
+  return (
+    <Card variant="outlined">
+      <CardHeader
+        avatar={
+          budget ? (
+            <Avatar sx={{ bgcolor: "primary.main" }}>
+              <Savings />
+            </Avatar>
+          ) : (
+            <Skeleton variant="circular" width={40} height={40} />
+          )
+        }
+        title={budget ? budget.title || budget.budgetType?.resume : <Skeleton width="80%" />}
+        subheader={budget ? budget.description || budget.budgetType?.description : <Skeleton width="40%" />}
+        slotProps={{ title: { variant: "subtitle1" }, subheader: { variant: "body2" } }}
+        sx={{ pb: 1 }}
+      />
+      <CardContent sx={{ "&&": { py: 0, pb: 1 } }}>
+        {budget ? <BudgetBar budget={budget} /> : <Skeleton height={40} />}
+      </CardContent>
+    </Card>
+  );
+});

@@ -1,0 +1,197 @@
+import RocketLaunch from "@mui/icons-material/RocketLaunch";
+import { useRouter } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect } from "react";
+import { makeStyles } from "tss-react/mui";
+import UserPosition from "../../molecules/UserPosition";
+import CampaignListSubheader from "../CampaignListSubheader";
+import SaleInput from "../SaleInput";
+import { CampaignBudget } from "./CampaignBudget";
+import { CampaignElementTarget } from "./CampaignElementTarget";
+import { CampaignStatsRow } from "./CampaignStatsRow";
+import { CampaignTargets } from "./CampaignTargets";
+import { type CardProps, hasLadder, hasTargetOnly, isRanking } from "./cardProps";
+import { untilEligible } from "./statistics";
+import { TimeLeft } from "./TimeLeft";
+import { useCampaignTime } from "./useCampaignTime";
+
+interface Props extends CardProps {
+  /** The statistics of the campaign's type. */
+  children?: ReactNode;
+  /** Above the targets. */
+  footer?: ReactNode;
+  /** In place of type, name and time left. */
+  header?: ReactNode;
+  /** In place of opening the campaign. */
+  handleMainClick?: () => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  card: {
+    display: "flex",
+    flexDirection: "column",
+    gap: theme.spacing(1.5),
+    padding: theme.spacing(2),
+    borderRadius: theme.shape.borderRadius,
+    background: theme.palette.background.paper,
+    fontSize: 14,
+  },
+  boosted: {
+    padding: 14,
+    border: `2px solid ${theme.palette.primary.custom(0.6)}`,
+    borderRadius: `${theme.shape.borderRadius}px ${theme.shape.borderRadius}px 0 0`,
+  },
+  area: { display: "flex", flexDirection: "column", gap: theme.spacing(1.5), "&:empty": { display: "none" } },
+  link: { cursor: "pointer" },
+  header: { display: "grid", gridTemplateColumns: "1fr auto", columnGap: theme.spacing(1) },
+  name: { margin: 0, fontSize: 16, lineHeight: "20px", fontWeight: 700 },
+  open: {
+    padding: 0,
+    border: 0,
+    background: "none",
+    color: "inherit",
+    font: "inherit",
+    textAlign: "left",
+    cursor: "pointer",
+  },
+  label: { fontSize: 12, lineHeight: "16px", color: theme.palette.text.secondary },
+  time: { fontSize: 12, lineHeight: "20px", fontWeight: 500, color: theme.palette.text.secondary },
+  message: { color: theme.palette.primary.main, fontWeight: 500, textAlign: "center" },
+  ended: { color: theme.palette.text.secondary, textAlign: "center" },
+  audience: {
+    padding: theme.spacing(1, 1.5),
+    borderRadius: 8,
+    background: theme.palette.primary.custom(0.8),
+    color: theme.palette.primary.contrastText,
+  },
+  strip: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: theme.spacing(1),
+    padding: theme.spacing(1),
+    borderRadius: `0 0 ${theme.shape.borderRadius}px ${theme.shape.borderRadius}px`,
+    background: theme.palette.primary.custom(0.6),
+    fontSize: 14,
+    fontWeight: 700,
+  },
+}));
+
+/** The frame of all cards: what the campaign is, where the participant stands, and what to do next. */
+export const CampaignCardBase = observer(function CampaignCardBase({
+  campaign,
+  campaignUser,
+  user,
+  children,
+  footer,
+  header,
+  handleMainClick,
+  onRegister,
+  hideBudget,
+}: Props) {
+  const { classes, cx } = useStyles();
+  const router = useRouter();
+  const { days, isBoosted } = useCampaignTime(campaign);
+  const { id, customOptions, campaignElements = [] } = campaign;
+  const { isManager, eligible, target, resume } = campaignUser.attributes;
+
+  const hidesTargets = isRanking(campaign) && campaign.rankingConfig?.extra?.hideEligibility;
+  const showsTargets = !isManager && campaign.hasEligibility && !hidesTargets && !hasLadder(campaign);
+  const showsBudget = !isManager && campaign.hasBudget && !hideBudget;
+  const needsTargets = showsTargets || hasTargetOnly(campaign) || hasLadder(campaign);
+  useEffect(() => {
+    // What cannot be loaded keeps its placeholder.
+    Promise.allSettled([
+      !isManager && campaignUser.participantsCountResult === null && campaignUser.participantsCount?.(),
+      needsTargets && campaignUser.resolveTarget?.(),
+      showsBudget && campaignUser.resolveBudget?.(),
+    ]);
+  }, [campaignUser, isManager, needsTargets, showsBudget]);
+
+  const open = handleMainClick ?? (user ? undefined : () => router.push(`/campaign/${id}`));
+  // A click anywhere opens the campaign; with the keyboard its name does.
+  const area = { className: cx(classes.area, open && classes.link), onClick: open };
+
+  const figures = campaignElements
+    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
+    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
+  const isOpen = !campaign.hasEligibility || (eligible && target);
+  const statistics =
+    figures.length > 0 ? (
+      <CampaignListSubheader info={figures} />
+    ) : isOpen ? (
+      children
+    ) : (
+      <CampaignStatsRow {...{ campaign, campaignUser }} {...untilEligible({ campaign, campaignUser })} />
+    );
+
+  return (
+    <article>
+      <div className={cx(classes.card, isBoosted && classes.boosted)}>
+        <div {...area}>
+          {user && (
+            <div className={classes.label}>
+              {id} - {campaign.internalName}
+            </div>
+          )}
+          {header ?? (
+            <div className={classes.header}>
+              <h3 className={classes.name}>
+                {open ? (
+                  <button type="button" className={classes.open}>
+                    {campaign.name}
+                  </button>
+                ) : (
+                  campaign.name
+                )}
+              </h3>
+              <div className={classes.time}>
+                <TimeLeft days={days} campaignEnd={campaign.campaignEnd} />
+              </div>
+              <div className={classes.label}>
+                {customOptions?.overrideTypeName || campaign.campaignType?.name}
+              </div>
+            </div>
+          )}
+          {statistics}
+        </div>
+        {resume && <UserPosition resume={resume} />}
+        {isManager ? (
+          campaign.audience && (
+            <div {...area}>
+              <div className={classes.audience}>
+                <b>Audiência: </b>
+                {campaign.audience.name}
+              </div>
+            </div>
+          )
+        ) : (
+          <>
+            <div {...area}>
+              {footer}
+              {showsTargets && <CampaignTargets {...{ campaign, campaignUser }} />}
+              {campaignElements
+                .filter(({ type, visibleInCard }) => type === "PROGRESS_BAR" && visibleInCard)
+                .map((element) => (
+                  <CampaignElementTarget key={element.id} element={element} dense />
+                ))}
+              {showsBudget && <CampaignBudget campaignUser={campaignUser} />}
+              {campaign.message && <div className={classes.message}>{campaign.message}</div>}
+            </div>
+            {days < 0 && !header ? (
+              <div className={classes.ended}>Campanha encerrada</div>
+            ) : (
+              <SaleInput {...{ user, campaign, campaignUser, onRegister }} />
+            )}
+          </>
+        )}
+      </div>
+      {isBoosted && (
+        <div {...area} className={cx(classes.strip, open && classes.link)}>
+          <RocketLaunch fontSize="small" />
+          Campanha acelerada, confira no detalhe
+        </div>
+      )}
+    </article>
+  );
+});

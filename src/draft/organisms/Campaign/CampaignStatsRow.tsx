@@ -1,0 +1,119 @@
+import { ResourceLoader } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { isValidElement, type ReactNode } from "react";
+import { makeStyles } from "tss-react/mui";
+import CurrencyHandler from "../../atoms/CurrencyHandler";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import StdPicture from "../../atoms/StdPicture";
+import { figure } from "../../progress";
+import { type CardProps, isRanking } from "./cardProps";
+
+export interface Statistics {
+  centerLabel?: string;
+  /** Without it the registered sales are shown. */
+  centerValue?: number | string;
+  centerSmall?: boolean;
+  rightLabel?: string;
+  /** Without it the points earned are shown. */
+  rightValue?: ReactNode | { label: string };
+  highlightRight?: boolean;
+  blockMessage?: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "minmax(0, 1fr)", gap: theme.spacing(1) },
+  box: {
+    boxSizing: "border-box",
+    height: 64,
+    padding: theme.spacing(0.75, 0.5),
+    border: "1px solid transparent",
+    borderRadius: theme.shape.borderRadius,
+    textAlign: "center",
+  },
+  // In line with the name of the campaign above.
+  advertiser: { paddingLeft: 0, borderLeft: 0, textAlign: "left" },
+  figure: { background: theme.palette.grey[100] },
+  label: {
+    overflow: "hidden",
+    fontSize: 12,
+    lineHeight: "16px",
+    color: theme.palette.text.secondary,
+    whiteSpace: "nowrap",
+    textOverflow: "ellipsis",
+  },
+  value: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    height: 34,
+    fontSize: 22,
+    fontWeight: 700,
+    fontVariantNumeric: "tabular-nums",
+  },
+  small: { fontSize: 14, fontWeight: 300 },
+  highlight: {
+    borderColor: theme.palette.primary.main,
+    background: theme.palette.primary.transparency,
+    color: theme.palette.primary.main,
+    "& > div": { color: "inherit" },
+  },
+  custom: { color: theme.palette.secondary.main, fontSize: 16 },
+  picture: { maxWidth: "100%", height: 38, objectFit: "contain" },
+  message: { marginTop: theme.spacing(1), fontSize: 14, textAlign: "center" },
+}));
+
+/** Who runs the campaign, and the two figures that count in it. */
+export const CampaignStatsRow = observer(function CampaignStatsRow({
+  campaign,
+  campaignUser,
+  centerLabel,
+  centerValue = campaignUser.g("countPre") ?? 0,
+  centerSmall,
+  rightLabel,
+  rightValue,
+  highlightRight,
+  blockMessage,
+}: Pick<CardProps, "campaign" | "campaignUser"> & Statistics) {
+  const { classes, cx } = useStyles();
+  return (
+    <div>
+      <div className={classes.root}>
+        <div className={cx(classes.box, classes.advertiser)}>
+          <div className={classes.label}>{campaign.company?.name}</div>
+          <StdPicture
+            src={ResourceLoader.load(campaign.picture)}
+            className={classes.picture}
+            loading="lazy"
+          />
+        </div>
+        {centerLabel && (
+          <div className={cx(classes.box, classes.figure)}>
+            <div className={classes.label}>{centerLabel}</div>
+            <div className={cx(classes.value, centerSmall && classes.small)}>
+              {typeof centerValue === "number" ? figure(centerValue) : centerValue}
+            </div>
+          </div>
+        )}
+        {rightLabel && (
+          <div className={cx(classes.box, classes.figure, highlightRight && classes.highlight)}>
+            <div className={classes.label}>{rightLabel}</div>
+            <div className={classes.value}>
+              {!isRanking(campaign) && <img src={CustomRealmOptions.walletIcon()} alt="" width={14} />}
+              <RightValue value={rightValue ?? campaignUser.g("balance")} className={classes.custom} />
+            </div>
+          </div>
+        )}
+      </div>
+      {blockMessage && <div className={classes.message}>{blockMessage}</div>}
+    </div>
+  );
+});
+
+function RightValue({ value, className }: { value: Statistics["rightValue"]; className: string }) {
+  if (isValidElement(value)) return value;
+  if (typeof value === "object" && value && "label" in value) {
+    return <span className={className}>{value.label}</span>;
+  }
+  return <CurrencyHandler value={value as number | string} />;
+}

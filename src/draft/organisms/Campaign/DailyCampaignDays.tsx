@@ -1,0 +1,27 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import type { Participation } from "stores";
+import { pastDays } from "../../campaignTime";
+import { type DotLook, NumberedDots } from "../../NumberedDots";
+
+const LOOKS: Record<string, DotLook> = { achieved: "done", failed: "outlined" };
+
+/** How each day of a daily target went. Until that is known the days stand there without a result. */
+export const DailyCampaignDays = observer(function DailyCampaignDays({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
+  useEffect(() => {
+    campaignUser.detail?.().catch(() => {});
+  }, [campaignUser]);
+  const days =
+    campaignUser.detailResult ??
+    pastDays(campaignUser.g("campaign")!).map((day) => ({ day, status: "neutral" }));
+  return (
+    <NumberedDots
+      size={24}
+      dots={days.map(({ day, status }) => ({ label: day, look: LOOKS[status] ?? "open" }))}
+    />
+  );
+});

@@ -1,0 +1,45 @@
+import { useEffect, useReducer } from "react";
+import { makeStyles } from "tss-react/mui";
+import { countdown, dayAndMonth } from "../../campaignTime";
+
+interface Props {
+  days: number;
+  campaignEnd: string;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  soon: { color: theme.palette.primary.main },
+  chip: {
+    padding: theme.spacing(0.25, 1),
+    borderRadius: 8,
+    background: theme.palette.primary.main,
+    color: theme.palette.primary.contrastText,
+    fontWeight: 700,
+    fontVariantNumeric: "tabular-nums",
+  },
+}));
+
+/** How long a campaign still runs: the closer the end, the finer. */
+export function TimeLeft({ days, campaignEnd }: Props) {
+  const { classes } = useStyles();
+  if (days === 0) return <Countdown end={campaignEnd} className={classes.chip} />;
+  const isNear = days > 0 && days < 6;
+  return (
+    <span className={days < 6 ? classes.soon : undefined}>
+      {isNear ? (days === 1 ? "Falta 1 dia" : `Faltam ${days} dias`) : dayAndMonth(campaignEnd)}
+    </span>
+  );
+}
+
+function Countdown({ end, className }: { end: string; className: string }) {
+  const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
+  useEffect(() => {
+    const timer = setInterval(tick, 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <span role="timer" className={className}>
+      {countdown(end)}
+    </span>
+  );
+}

@@ -1,0 +1,145 @@
+import { Skeleton } from "@mui/material";
+import { useRouter } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import type { ComponentType } from "react";
+import { meanRate, targetsOf } from "../../progress";
+import ProgressDisplayer from "../ProgressDisplayer";
+import { CampaignCardBase } from "./CampaignCardBase";
+import { CampaignStatsRow } from "./CampaignStatsRow";
+import type { CardProps } from "./cardProps";
+import { DailyCampaignDays } from "./DailyCampaignDays";
+import { toBar, toLadder } from "./ranges";
+import { earnings, NO_TARGET, Participants, progress } from "./statistics";
+
+const SaleCard = observer(function SaleCard(props: CardProps & { footer?: React.ReactNode }) {
+  const { overrideSalesLabel } = props.campaign.customOptions ?? {};
+  const sales = props.campaign.campaignType?.key === "CONVIDE_AMIGO" ? "Convites" : "Vendas";
+  return (
+    <CampaignCardBase {...props}>
+      <CampaignStatsRow {...props} centerLabel={overrideSalesLabel || sales} rightLabel="Acúmulo" />
+    </CampaignCardBase>
+  );
+});
+
+const DailyTargetCard = (props: CardProps) => (
+  <SaleCard {...props} footer={<DailyCampaignDays campaignUser={props.campaignUser} />} />
+);
+
+/** A click leads to the questions, not to the detail. */
+const QuizCard = observer(function QuizCard(props: CardProps) {
+  const router = useRouter();
+  return (
+    <CampaignCardBase {...props} handleMainClick={() => router.push(`/quiz/${props.campaign.id}`)}>
+      <CampaignStatsRow {...props} centerLabel="Tentativas" rightLabel="Acúmulo" />
+    </CampaignCardBase>
+  );
+});
+
+const RankingCard = observer(function RankingCard(props: CardProps) {
+  const { isManager, position, reward = 0, target } = props.campaignUser.attributes;
+  const score = position
+    ? { centerLabel: "Posição", centerValue: `${position}º` }
+    : props.campaign.customOptions?.percentagePoints
+      ? { centerLabel: "% Meta", centerValue: target ? ((100 * reward) / target).toFixed(2) : "-" }
+      : { centerLabel: "Pontos", centerValue: reward };
+  return (
+    <CampaignCardBase {...props}>
+      <CampaignStatsRow
+        {...props}
+        {...(!isManager && score)}
+        rightLabel={isManager ? "Elegíveis" : "Participando"}
+        rightValue={<Participants campaignUser={props.campaignUser} />}
+      />
+    </CampaignCardBase>
+  );
+});
+
+const TargetCard = observer(function TargetCard(props: CardProps) {
+  const { campaign, campaignUser } = props;
+  const isCircular = targetsOf(campaignUser)?.[0]?.targetGroup.isCircular;
+  const hasElement = campaign.campaignElements?.some(
+    ({ type, visibleInCard }) => type === "PROGRESS_BAR" && visibleInCard,
+  );
+  return (
+    <CampaignCardBase {...props}>
+      <CampaignStatsRow
+        {...props}
+        centerLabel="Progresso"
+        centerValue={isCircular ? campaignUser.g("count") : progress(props)}
+        {...earnings(props)}
+        blockMessage={campaignUser.g("target") === 0 && !hasElement ? NO_TARGET : undefined}
+      />
+    </CampaignCardBase>
+  );
+});
+
+/** As high as the targets will be: a bar with its texts takes more than a tick. */
+function LadderPlaceholder({ campaign: { targetGroups } }: Pick<CardProps, "campaign">) {
+  const rows = targetGroups?.map(({ indicatorRenderer }) => (indicatorRenderer === "CHECKBOX" ? 34 : 79));
+  const height = (rows ?? [79]).reduce((sum, row) => sum + row, 14);
+  return <Skeleton variant="rounded" height={height} animation={false} />;
+}
+
+const RangeTargetCard = observer(function RangeTargetCard(props: CardProps) {
+  const { count, target, eligible, reward } = props.campaignUser.attributes;
+  const targets = targetsOf(props.campaignUser);
+  // A target of one unit is a tick, which would draw the mean up or down at a stroke.
+  const counted = targets?.filter((item) => (item.target ?? 0) > 1) ?? null;
+  return (
+    <CampaignCardBase
+      {...props}
+      footer={
+        targets ? (
+          <ProgressDisplayer {...toLadder(targets)} />
+        ) : (
+          <LadderPlaceholder campaign={props.campaign} />
+        )
+      }
+    >
+      <CampaignStatsRow
+        {...props}
+        centerLabel="Progresso"
+        centerValue={count && target ? meanRate(counted) : "-"}
+        rightLabel={eligible ? "Acúmulo" : "Provisionado"}
+        rightValue={reward}
+        highlightRight={!eligible}
+      />
+    </CampaignCardBase>
+  );
+});
+
+const RangeSaleCard = observer(function RangeSaleCard(props: CardProps) {
+  const targets = targetsOf(props.campaignUser);
+  return (
+    <CampaignCardBase
+      {...props}
+      footer={
+        targets ? (
+          <ProgressDisplayer eligibilities={targets.map((item) => toBar(item))} />
+        ) : (
+          <LadderPlaceholder campaign={props.campaign} />
+        )
+      }
+    >
+      <CampaignStatsRow {...props} centerLabel="Vendas" rightLabel="Acúmulo" />
+    </CampaignCardBase>
+  );
+});
+
+/** The card of each campaign type. */
+export const cards: Record<string, ComponentType<CardProps>> = {
+  VENDEU_GANHOU: SaleCard,
+  ATIVOU_GANHOU: SaleCard,
+  ACEITOU_GANHOU: SaleCard,
+  CONVIDE_AMIGO: SaleCard,
+  CLIENTE_OCULTO: SaleCard,
+  PERSONALIZADA: SaleCard,
+  META_DIARIA: DailyTargetCard,
+  QUIZ: QuizCard,
+  RANKING: RankingCard,
+  RANKING_LOJA: RankingCard,
+  META: TargetCard,
+  META_LOJA: TargetCard,
+  META_FAIXA: RangeTargetCard,
+  VENDEU_GANHOU_FAIXA: RangeSaleCard,
+};

@@ -1,0 +1,72 @@
+import { CircularProgress } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import type { Participation } from "stores";
+import { meanRate, targetsOf } from "../../progress";
+import type { Statistics } from "./CampaignStatsRow";
+import { type CardProps, hasTargetOnly, isRanking } from "./cardProps";
+
+type Source = Pick<CardProps, "campaign" | "campaignUser">;
+
+export const NO_TARGET =
+  "Não existe meta definida para o seu usuário. Entre em contato com o anunciante da campanha";
+
+/** How many take part. Managers are not told before they open the campaign. */
+export const Participants = observer(function Participants({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
+  const count = campaignUser.participantsCountResult;
+  if (count != null) return <>{count.toLocaleString("pt-BR")}</>;
+  return campaignUser.g("isManager") ? "-" : <CircularProgress size={24} aria-label="Carregando..." />;
+});
+
+/** "85%" of the targets, once there is something to compare. */
+export function progress({ campaignUser }: Source) {
+  const { count, target } = campaignUser.attributes;
+  return count && target ? meanRate(targetsOf(campaignUser)) : "-";
+}
+
+/** The points earned, provisional until the participant is eligible. */
+export function earnings(
+  { campaign, campaignUser }: Source,
+  isEligible = campaignUser.g("eligible"),
+): Statistics {
+  const { customRightLabel, customRightValue } = campaign.customOptions ?? {};
+  return {
+    rightLabel: customRightLabel || (isEligible ? "Acúmulo" : "Provisionado"),
+    rightValue: customRightValue ?? campaignUser.g("reward"),
+    highlightRight: !isEligible,
+  };
+}
+
+/** What the card of any type shows until the participant is eligible. */
+export function untilEligible(source: Source): Statistics {
+  const { campaign, campaignUser } = source;
+  const { customRightLabel, customRightValue, overrideSalesLabel } = campaign.customOptions ?? {};
+  const { eligible, isManager, reward, position, positionAll } = campaignUser.attributes;
+  const blockMessage = targetsOf(campaignUser)?.length === 0 ? NO_TARGET : undefined;
+
+  if (isRanking(campaign)) {
+    const place = campaign.rankingConfig?.showNotEligibleRanking ? positionAll : position;
+    return {
+      centerLabel: "Posição",
+      centerValue: place ? `${place}º` : "-",
+      rightLabel: customRightLabel || "Participando",
+      rightValue: customRightValue ?? <Participants campaignUser={campaignUser} />,
+      blockMessage,
+    };
+  }
+  const right = earnings(source, eligible || (isManager && UserStore.logged?.realm === "melvo_campanhas"));
+  if (hasTargetOnly(campaign)) {
+    const showsRight = customRightLabel || reward !== 0;
+    return {
+      centerLabel: "Progresso",
+      centerValue: progress(source),
+      ...(showsRight && right),
+      blockMessage,
+    };
+  }
+  return { centerLabel: overrideSalesLabel || "Vendas", ...right, blockMessage };
+}

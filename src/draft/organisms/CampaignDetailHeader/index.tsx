@@ -1,0 +1,94 @@
+import WarningAmber from "@mui/icons-material/WarningAmber";
+import { Paper } from "@mui/material";
+import { ResourceLoader } from "@trevon/core";
+import type { ReactNode } from "react";
+import type { CampaignRecord } from "stores";
+import { makeStyles } from "tss-react/mui";
+import StdPicture from "../../atoms/StdPicture";
+import VideoContainer from "../../atoms/VideoContainer";
+import { hasEnded } from "../../campaignTime";
+import InfoWarningDialog from "../../molecules/InfoWarningDialog";
+
+interface Props {
+  campaign: CampaignRecord;
+  campaignName?: ReactNode;
+  type?: ReactNode;
+  /** The key of the advertiser's logo. */
+  img?: string | null;
+  /** Takes the place of the logo. */
+  video?: string;
+  /** Days until sales are validated. */
+  validationPeriod?: number;
+  lastUpdate?: ReactNode;
+  beginning?: ReactNode;
+  ending?: ReactNode;
+}
+
+const INVOICE_INPUT = 3;
+
+const useStyles = makeStyles()((theme) => ({
+  root: { display: "flex", flexWrap: "wrap", gap: theme.spacing(2), padding: theme.spacing(2) },
+  logo: { width: 80, height: 80, objectFit: "contain" },
+  video: { flex: "1 1 240px" },
+  texts: { flex: "1 1 200px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
+  name: { margin: 0, fontSize: 18, lineHeight: 1.3, fontWeight: 500 },
+  validation: { color: theme.palette.primary.main },
+  warning: { minHeight: 0, padding: 4, margin: -4, verticalAlign: "middle", "& svg": { fontSize: 18 } },
+  ended: { color: theme.palette.error.dark },
+}));
+
+/** What a campaign is and how long it runs. */
+export default function CampaignDetailHeader({
+  campaign,
+  campaignName,
+  type,
+  img,
+  video,
+  validationPeriod = 0,
+  lastUpdate,
+  beginning,
+  ending,
+}: Props) {
+  const { classes } = useStyles();
+  const days = `${validationPeriod} ${validationPeriod === 1 ? "dia" : "dias"}`;
+  return (
+    <Paper variant="outlined" className={classes.root}>
+      {video ? (
+        <VideoContainer source={video} className={classes.video} />
+      ) : (
+        <StdPicture src={ResourceLoader.load(img)} alt="logo-anunciante" className={classes.logo} />
+      )}
+      <div className={classes.texts}>
+        <h1 className={classes.name}>{campaignName}</h1>
+        <div>{type}</div>
+        {!campaign.customOptions?.hideValidationPeriod && (
+          <div className={classes.validation}>
+            {validationPeriod <= 0 ? (
+              "Validação instantânea"
+            ) : campaign.campaignInputId === INVOICE_INPUT ? (
+              <>
+                Validações ocorrerão a partir de {days}
+                <InfoWarningDialog label={<WarningAmber />} button={{ className: classes.warning }}>
+                  <p>
+                    O tempo de processamento das vendas pode variar, já que algumas lojas optam por emitir as
+                    notas fiscais em dias específicos.
+                  </p>
+                  <p>O SEFAZ pode sofrer indisponibilidade no período.</p>
+                </InfoWarningDialog>
+              </>
+            ) : (
+              `Validações em ${days}`
+            )}
+          </div>
+        )}
+        <div>Atualização: {lastUpdate}</div>
+        <div>Iniciou em: {beginning}</div>
+        {hasEnded(campaign) ? (
+          <div className={classes.ended}>Encerrada em: {ending}</div>
+        ) : (
+          <div>Termina em: {ending}</div>
+        )}
+      </div>
+    </Paper>
+  );
+}

@@ -1,0 +1,40 @@
+import { Typography } from "@mui/material";
+import type { AwardGroup, AwardRecord } from "stores";
+import Carousel from "../../atoms/Carousel";
+import HighlightedAward from ".";
+
+interface Props {
+  awardGroup: AwardGroup;
+  /** Plural and singular of the realm's points. */
+  walletName: readonly [string?, string?];
+  handleClickItem: (award: AwardRecord) => void;
+}
+
+/** The awards of the week, to leaf through. */
+export function AwardWeekHighlights({ awardGroup, walletName, handleClickItem }: Props) {
+  const { weekHighlights = [] } = awardGroup;
+  if (weekHighlights.length === 0) return null;
+  return (
+    <section>
+      <Typography component="h2" variant="subtitle1" sx={{ mb: 1 }}>
+        Destaques
+      </Typography>
+      <Carousel autoplay={false} autoplaySpeed={5000}>
+        {weekHighlights.map((award) => (
+          <HighlightedAward
+            key={award.id}
+            name={award.name}
+            picture={award.picture}
+            banner={award.banner}
+            walletName={walletName}
+            minCost={lowestPrice(award)}
+            action={() => handleClickItem(award)}
+          />
+        ))}
+      </Carousel>
+    </section>
+  );
+}
+
+const lowestPrice = ({ awardOptions = [] }: AwardRecord) =>
+  awardOptions.length > 0 ? Math.min(...awardOptions.map(({ price }) => price)) : 0;

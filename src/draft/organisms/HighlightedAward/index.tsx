@@ -1,0 +1,72 @@
+import { ButtonBase, Typography } from "@mui/material";
+import { RealmStore, ResourceLoader } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { makeStyles } from "tss-react/mui";
+import CurrencyHandler from "../../atoms/CurrencyHandler";
+import StdPicture from "../../atoms/StdPicture";
+
+interface Props {
+  name?: string;
+  /** Keys of stored pictures; the banner stands for the whole card. */
+  picture?: string | null;
+  banner?: string | null;
+  /** In reais. */
+  minCost?: number;
+  /** Plural and singular of the realm's points. */
+  walletName: readonly [string?, string?];
+  /** A small card, several of which stand side by side. */
+  mini?: boolean;
+  alt?: string;
+  action?: () => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    display: "flex",
+    flexDirection: "column",
+    width: "100%",
+    maxWidth: 698,
+    aspectRatio: "1 / 0.535",
+    overflow: "hidden",
+    borderRadius: theme.shape.borderRadius,
+    background: theme.palette.background.paper,
+  },
+  mini: { height: 190, aspectRatio: "auto" },
+  banner: { width: "100%", height: "100%", objectFit: "cover" },
+  picture: { flex: 1, width: "100%", minHeight: 0, padding: theme.spacing(1), objectFit: "contain" },
+  text: { width: "100%", padding: theme.spacing(1, 1.5, 1.5), textAlign: "center" },
+}));
+
+/** An award that the catalogue recommends. */
+export default observer(function HighlightedAward({
+  name,
+  picture,
+  banner,
+  minCost = 0,
+  walletName: [plural, singular],
+  mini,
+  alt,
+  action,
+}: Props) {
+  const { classes, cx } = useStyles();
+  return (
+    <ButtonBase className={cx(classes.root, mini && classes.mini)} onClick={() => action?.()}>
+      {banner ? (
+        <img src={ResourceLoader.load(banner)} alt={alt ?? name} className={classes.banner} />
+      ) : (
+        <>
+          <StdPicture src={ResourceLoader.load(picture)} alt={alt} className={classes.picture} />
+          <div className={classes.text}>
+            <Typography variant={mini ? "caption" : "subtitle1"} component="div" noWrap>
+              {name}
+            </Typography>
+            <Typography variant={mini ? "caption" : "body2"} component="div" color="textSecondary">
+              a partir de <CurrencyHandler value={minCost} />{" "}
+              {minCost * RealmStore.walletQuotation === 1 ? singular : plural}
+            </Typography>
+          </div>
+        </>
+      )}
+    </ButtonBase>
+  );
+});

@@ -1,0 +1,182 @@
+import Edit from "@mui/icons-material/EditOutlined";
+import ReceiptLong from "@mui/icons-material/ReceiptLong";
+import { Button, IconButton, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
+import { CpfFormatter, UserStore } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { type StoreUser, storesStore } from "stores";
+import { makeStyles } from "tss-react/mui";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import FooterBar from "../../molecules/FooterBar";
+import { figure } from "../../progress";
+import { useRequest } from "../../useRequest";
+import AlertDialog from "../AlertDialog";
+import ConfirmDialog from "../ConfirmDialog";
+import type { StoreManager } from ".";
+import { AmountDialog } from "./AmountDialog";
+import { Loaded } from "./Loaded";
+import { StorePoints } from "./StorePoints";
+import { centavos, type Shares, splitEqually, total } from "./shares";
+
+interface Props {
+  storeManager: StoreManager;
+  onOpenStatement: () => void;
+  onDistributed: () => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  balance: { display: "flex", alignItems: "center", fontSize: 24, fontWeight: 700 },
+  statement: { marginLeft: "auto" },
+  text: { margin: theme.spacing(2, 0), fontSize: 14, color: theme.palette.text.secondary },
+  table: {
+    marginTop: theme.spacing(2),
+    "& td, & th": { padding: theme.spacing(1, 0.5) },
+    "& tbody tr": { cursor: "pointer" },
+  },
+  amount: { whiteSpace: "nowrap" },
+  sum: { fontSize: 24, fontWeight: 700 },
+}));
+
+/** Gives the employees parts of the store's balance, all of them in one transfer. */
+export const BalanceDistribution = observer(function BalanceDistribution({
+  storeManager,
+  onOpenStatement,
+  onDistributed,
+}: Props) {
+  const { classes } = useStyles();
+  const [shares, setShares] = useState<Shares>({});
+  const [edited, setEdited] = useState<StoreUser | null>(null);
+  const [confirming, setConfirming] = useState(false);
+  const { busy, errorMessage, send, dismiss } = useRequest();
+  useEffect(() => () => storesStore.forget({ usersResult: null }), []);
+
+  const { id: storeId, accountId } = storeManager;
+  const realm = UserStore.logged!.realm;
+  const users = storesStore.usersResult ?? [];
+  const receivers = users.filter(({ id }) => shares[id]);
+  const balance = centavos(storeManager.account?.currentBalance ?? 0);
+  const sum = total(shares);
+
+  const handleTransfer = () =>
+    send(
+      () =>
+        storesStore.rpc("transfer", {
+          accountId,
+          storeId,
+          realm,
+          users: receivers.map((user) => ({ ...user, value: shares[user.id]! / 100 })),
+        }),
+      () => {
+        setConfirming(false);
+        setShares({});
+        onDistributed();
+      },
+    );
+  return (
+    <>
+      Saldo disponível em sua empresa:
+      <div className={classes.balance}>
+        <StorePoints value={balance / 100} />
+        <Button
+          color="secondary"
+          endIcon={<ReceiptLong />}
+          className={classes.statement}
+          onClick={onOpenStatement}
+        >
+          Extrato
+        </Button>
+      </div>
+      <p className={classes.text}>
+        Clique nos colaboradores e insira o valor que deseja transferir para cada um. Em seguida realize uma
+        ou mais transações clicando em confirmar.
+      </p>
+      <p className={classes.text}>
+        Caso o colaborador desejado não esteja na lista abaixo, peça para ele informar o CNPJ de sua empresa
+        em perfil &gt; onde trabalho.
+      </p>
+      <Loaded load={() => storesStore.listUsers(storeId, realm)}>
+        <Button
+          fullWidth
+          variant="outlined"
+          color="secondary"
+          onClick={() => setShares(splitEqually(balance, users))}
+        >
+          Dividir o valor igualmente
+        </Button>
+        <Table className={classes.table}>
+          <TableHead>
+            <TableRow>
+              <TableCell>Nome</TableCell>
+              <TableCell>CPF</TableCell>
+              <TableCell align="right">Valor</TableCell>
+              <TableCell />
+            </TableRow>
+          </TableHead>
+          <TableBody>
+            {users.map((user) => (
+              <TableRow key={user.id} hover onClick={() => setEdited(user)}>
+                <TableCell>{user.name}</TableCell>
+                <TableCell>{CpfFormatter(user.cpf)}</TableCell>
+                <TableCell align="right">
+                  <StorePoints value={(shares[user.id] ?? 0) / 100} />
+                </TableCell>
+                <TableCell align="right">
+                  <IconButton color="secondary" aria-label={`Informar o valor de ${user.name}`}>
+                    <Edit />
+                  </IconButton>
+                </TableCell>
+              </TableRow>
+            ))}
+          </TableBody>
+        </Table>
+        <FooterBar label="Confirmar" onClick={() => setConfirming(true)} />
+      </Loaded>
+      {edited && (
+        <AmountDialog
+          user={edited}
+          available={balance - sum + (shares[edited.id] ?? 0)}
+          onClose={() => setEdited(null)}
+          onConfirm={(share) => {
+            setShares({ ...shares, [edited.id]: share });
+            setEdited(null);
+          }}
+        />
+      )}
+      <ConfirmDialog
+        open={confirming}
+        title="Atenção"
+        agreeButtonMessage="Confirmar"
+        disagreeButtonMessage="Cancelar"
+        agreeButtonDisabled={sum === 0 || sum > balance || UserStore.adminLogin}
+        busy={busy}
+        onClose={() => setConfirming(false)}
+        onConfirm={handleTransfer}
+      >
+        {sum > balance ? (
+          "Sua empresa não tem saldo suficiente para realizar esta operação."
+        ) : sum === 0 ? (
+          `Não foram selecionados valores a serem transferidos. Por favor distribua os ${CustomRealmOptions.walletName()[0]!.toLowerCase()} antes de confirmar a operação.`
+        ) : (
+          <>
+            Você distribuirá
+            <div className={classes.sum}>
+              <StorePoints value={sum / 100} />
+            </div>
+            {receivers.map(({ id, name }) => (
+              <div key={id}>
+                {figure(shares[id]! / 100)} para {name.split(" ")[0]}
+              </div>
+            ))}
+            <p>Ao confirmar esta ação o saldo de sua empresa será de {figure((balance - sum) / 100)}</p>
+          </>
+        )}
+      </ConfirmDialog>
+      <AlertDialog
+        open={errorMessage !== null}
+        title="Atenção!"
+        message="Não foi possível distribuir o saldo. Tente novamente."
+        onClose={dismiss}
+      />
+    </>
+  );
+});

@@ -1,0 +1,79 @@
+import ArrowCircleDown from "@mui/icons-material/ArrowCircleDown";
+import ArrowCircleUp from "@mui/icons-material/ArrowCircleUp";
+import dayjs from "dayjs";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { storeTransactionsStore, type Transaction } from "stores";
+import { makeStyles } from "tss-react/mui";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import { statusColors } from "../../icons/StatusIcon";
+import { figure } from "../../progress";
+import EmptyMessage from "../EmptyMessage";
+import { Loaded } from "./Loaded";
+
+/** What came into the account of the store, and what left it. */
+export const StoreStatement = observer(function StoreStatement({ accountId }: { accountId: number }) {
+  useEffect(() => () => storeTransactionsStore.reset([]), []);
+  return (
+    <Loaded load={() => storeTransactionsStore.fetch({ data: { accountId } })}>
+      {storeTransactionsStore.isEmpty ? (
+        <EmptyMessage content={<strong>Você ainda não realizou nenhuma transação.</strong>} />
+      ) : (
+        storeTransactionsStore.map(({ attributes }) => (
+          <StoreTransactionItem key={attributes.id} transaction={attributes} />
+        ))
+      )}
+    </Loaded>
+  );
+});
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    display: "flex",
+    alignItems: "center",
+    gap: theme.spacing(1.5),
+    marginBottom: theme.spacing(1),
+    padding: theme.spacing(1.5),
+    border: `1px solid ${theme.palette.divider}`,
+    borderRadius: theme.shape.borderRadius,
+    fontSize: 14,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  kind: { fontWeight: 700 },
+  small: { fontSize: 12, color: theme.palette.text.secondary },
+  right: { textAlign: "right", whiteSpace: "nowrap", fontVariantNumeric: "tabular-nums" },
+  amount: { fontSize: 16, fontWeight: 700 },
+  debit: { color: theme.palette.error.dark },
+}));
+
+function StoreTransactionItem({ transaction }: { transaction: Transaction }) {
+  const { classes, cx } = useStyles();
+  const { amount, balance = 0, created, transactionType } = transaction;
+  const isCredit = transactionType?.operation === 1;
+  return (
+    <div className={classes.root}>
+      {isCredit ? (
+        <ArrowCircleDown sx={{ color: statusColors.verified }} />
+      ) : (
+        <ArrowCircleUp sx={{ color: "grey.500" }} />
+      )}
+      <div className={classes.texts}>
+        <div className={classes.kind}>{isCredit ? "Entrada" : "Saída"}</div>
+        <div>{transactionType?.description}</div>
+        <div className={classes.small}>Saldo: {withName(balance)}</div>
+      </div>
+      <div className={classes.right}>
+        <div className={classes.small}>{dayjs(created).format("DD/MM")}</div>
+        <div className={cx(classes.amount, !isCredit && classes.debit)}>
+          {isCredit ? "+" : "-"}
+          {withName(amount)}
+        </div>
+      </div>
+    </div>
+  );
+}
+
+function withName(amount: number) {
+  const [plural, singular] = CustomRealmOptions.walletShortName();
+  return `${figure(amount)} ${amount === 1 ? singular : plural}`;
+}

@@ -1,0 +1,70 @@
+import workerAddress from "pdfjs-dist/legacy/build/pdf.worker.min.mjs?url";
+import { useLayoutEffect, useRef, useState } from "react";
+import { Document, Page, pdfjs } from "react-pdf";
+import "react-pdf/dist/Page/TextLayer.css";
+import { useNearView } from "../../useNearView";
+import PageSkeleton from "./PageSkeleton";
+
+pdfjs.GlobalWorkerOptions.workerSrc = workerAddress;
+
+export interface Props {
+  file: string;
+  onError: () => void;
+}
+
+const MAX_WIDTH = 1265;
+
+/** All pages of a document, one below the other. */
+export default function PdfPages({ file, onError }: Props) {
+  const frame = useRef<HTMLDivElement>(null);
+  const [width, setWidth] = useState(0);
+  const [pages, setPages] = useState({ count: 0, ratio: 1 });
+  useLayoutEffect(() => {
+    const measure = () => setWidth(Math.min(frame.current!.clientWidth, MAX_WIDTH));
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(frame.current!);
+    return () => observer.disconnect();
+  }, []);
+
+  return (
+    <div ref={frame}>
+      <Document
+        file={file}
+        loading={<PageSkeleton />}
+        error={null}
+        onLoadError={onError}
+        onLoadSuccess={async (document) => {
+          const { width, height } = (await document.getPage(1)).getViewport({ scale: 1 });
+          setPages({ count: document.numPages, ratio: width / height });
+        }}
+      >
+        {Array.from({ length: pages.count }, (_, i) => (
+          <PdfPage key={i} number={i + 1} width={width} ratio={pages.ratio} />
+        ))}
+      </Document>
+    </div>
+  );
+}
+
+/** Drawn only near the screen: the pictures of a long document would fill the memory of a phone. */
+function PdfPage({ number, width, ratio }: { number: number; width: number; ratio: number }) {
+  const [place, isNear] = useNearView<HTMLDivElement>();
+  const [ownRatio, setOwnRatio] = useState(ratio);
+  return (
+    <div
+      ref={place}
+      style={{ width, aspectRatio: ownRatio, margin: "0 auto 8px", overflow: "hidden", background: "white" }}
+    >
+      {isNear && (
+        <Page
+          pageNumber={number}
+          width={width}
+          loading={null}
+          renderAnnotationLayer={false}
+          onLoadSuccess={({ originalWidth, originalHeight }) => setOwnRatio(originalWidth / originalHeight)}
+        />
+      )}
+    </div>
+  );
+}

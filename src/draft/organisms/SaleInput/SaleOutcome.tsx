@@ -1,0 +1,26 @@
+import { useRef } from "react";
+import AlertDialog from "../AlertDialog";
+import SuccessMessage from "../SuccessMessage";
+import type { SaleRegistration } from "./useSaleRegistration";
+
+type Props = SaleRegistration["outcome"] & { message?: string };
+
+/** Tells whether the sale is registered. */
+export function SaleOutcome({
+  errorMessage,
+  dismiss,
+  openSuccess,
+  handleSuccess,
+  message = "Sua venda foi registrada com sucesso.",
+}: Props) {
+  // Twenty cards on a page do without windows that nobody has seen yet.
+  const isUsed = useRef(false);
+  isUsed.current ||= openSuccess || Boolean(errorMessage);
+  if (!isUsed.current) return null;
+  return (
+    <>
+      <AlertDialog open={Boolean(errorMessage)} title="Atenção!" message={errorMessage} onClose={dismiss} />
+      <SuccessMessage open={openSuccess} message={message} onClick={handleSuccess} />
+    </>
+  );
+}

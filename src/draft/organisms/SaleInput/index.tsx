@@ -1,0 +1,107 @@
+import { UserStore } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import type { CampaignRecord, Participation, Seller, UserRecord } from "stores";
+import { makeStyles } from "tss-react/mui";
+import Button from "../../atoms/Button";
+import Input from "../../atoms/Input";
+import BusyButton from "../../molecules/BusyButton";
+import AlertDialog from "../AlertDialog";
+import { type InputType, resolveInputType } from "./inputTypes";
+import { SaleOutcome } from "./SaleOutcome";
+import { useKeyScanner } from "./useKeyScanner";
+import { type SaleRegistration, useSaleRegistration } from "./useSaleRegistration";
+
+interface Props {
+  campaign: CampaignRecord;
+  campaignUser?: Participation;
+  /** A test user whose view the office looks at: nothing is registered then. */
+  user?: UserRecord;
+  /** The participant wants to register a sale that takes more than this. */
+  onRegister?: () => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  register: { alignSelf: "center", padding: theme.spacing(0, 3), borderRadius: 22 },
+  row: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },
+  fields: { display: "flex", flexDirection: "column", flex: 1, gap: theme.spacing(1), minWidth: 0 },
+  ok: { flex: "none", width: 48, minWidth: 48, height: 48, borderRadius: "50%", fontWeight: 700 },
+}));
+
+/** Registers a sale from the card of its campaign. */
+export default observer(function SaleInput({ onRegister, ...props }: Props) {
+  const { classes } = useStyles();
+  const { campaign, user } = props;
+  const seller = (user ?? UserStore.logged)?.seller;
+  if (isRegular(campaign, seller)) {
+    return (
+      <Button className={classes.register} disabled={UserStore.adminLogin} onClick={onRegister}>
+        {campaign.customOptions?.buttonLabel || "Registrar venda"}
+      </Button>
+    );
+  }
+  const type = UserStore.logged?.isManager ? undefined : resolveInputType(campaign, seller?.store);
+  return type && <InlineInput {...props} type={type} />;
+});
+
+/** The proof takes a screen of its own. */
+function isRegular({ campaignInput }: CampaignRecord, seller?: Seller | null) {
+  const key = campaignInput?.key ?? "";
+  return (
+    ["SEARCH", "INVITE_FRIEND", "QUIZ"].includes(key) ||
+    (key === "NFE" && Boolean(seller) && seller?.store?.inputConfig !== "ONLY_KEY")
+  );
+}
+
+const InlineInput = observer(function InlineInput({
+  campaign,
+  campaignUser,
+  user,
+  type,
+}: Omit<Props, "onRegister"> & { type: InputType }) {
+  const { classes } = useStyles();
+  const sale = useSaleRegistration(campaign.id, type.check, campaignUser);
+  const { placeholder } = campaign.customOptions ?? {};
+  return (
+    <div ref={sale.form}>
+      <div className={classes.row}>
+        <div className={classes.fields}>
+          {type.fields.map(({ name, maxLength, ...look }, position) => (
+            <Input
+              key={name}
+              {...look}
+              {...sale.field(name, { maxLength })}
+              placeholder={(position === 0 && placeholder) || look.placeholder}
+              customPlaceholder
+            >
+              {name === "accessKey" && <ScanButton onChange={sale.handleChangeDetail} />}
+            </Input>
+          ))}
+        </div>
+        <BusyButton
+          variant="contained"
+          color="secondary"
+          className={classes.ok}
+          busy={sale.busy}
+          disabled={UserStore.adminLogin}
+          onClick={user ? undefined : sale.handleConfirm}
+        >
+          Ok
+        </BusyButton>
+      </div>
+      <SaleOutcome {...sale.outcome} />
+    </div>
+  );
+});
+
+function ScanButton({ onChange }: { onChange: SaleRegistration["handleChangeDetail"] }) {
+  const { handleQr, scanError, clearScanError } = useKeyScanner(onChange);
+  if (!handleQr) return null;
+  return (
+    <>
+      <Button variant="outlined" disabled={UserStore.adminLogin} onClick={handleQr}>
+        Leitor
+      </Button>
+      <AlertDialog open={Boolean(scanError)} title="Atenção!" message={scanError} onClose={clearScanError} />
+    </>
+  );
+}

@@ -1,0 +1,95 @@
+import type { CampaignRecord, SaleInputDetail, StoreRecord } from "stores";
+import {
+  MaskAccessKey,
+  MaskChassis,
+  MaskCPF,
+  MaskDigits,
+  MaskIMEI,
+  MaskOrder,
+  MaskPhone,
+  MaskPhoneWithoutArea,
+} from "../../masks";
+import {
+  type Check,
+  checkAccessKey,
+  checkChassis,
+  checkCpf,
+  checkGeneric,
+  checkImei,
+  checkNumber,
+  checkOrder,
+  checkOrderAndPromoter,
+  checkPhone,
+} from "./proofs";
+
+export interface InputType {
+  fields: {
+    name: keyof SaleInputDetail & string;
+    placeholder: string;
+    mask?: typeof MaskCPF;
+    maxLength?: number;
+    /** Stands before the text. */
+    adornment?: string;
+  }[];
+  check: Check;
+}
+
+/** What a seller types into the card of the campaign; nothing for sales that take more than that. */
+export function resolveInputType(
+  campaign: CampaignRecord,
+  store?: StoreRecord | null,
+): InputType | undefined {
+  const { campaignInput, customOptions, migrationConsumer } = campaign;
+  if (migrationConsumer || customOptions?.inputWithDdd) return phone();
+  switch (campaignInput?.key) {
+    case "MSISDN":
+      return phone(store?.ddd);
+    case "GENERIC":
+      return {
+        fields: [{ name: "generic", placeholder: "Registro", maxLength: customOptions?.size || undefined }],
+        check: checkGeneric(customOptions ?? {}),
+      };
+    default:
+      return inputTypes[campaignInput?.key ?? ""];
+  }
+}
+
+const phone = (ddd?: string | null): InputType => ({
+  fields: [
+    {
+      name: "phone",
+      placeholder: "Digite o telefone",
+      mask: ddd ? MaskPhoneWithoutArea : MaskPhone,
+      adornment: ddd ? `(${ddd})` : undefined,
+    },
+  ],
+  check: checkPhone(ddd),
+});
+
+const inputTypes: Record<string, InputType> = {
+  NFE: {
+    fields: [{ name: "accessKey", placeholder: "Chave de acesso", mask: MaskAccessKey }],
+    check: checkAccessKey,
+  },
+  CPF: { fields: [{ name: "cpf", placeholder: "Digite o CPF", mask: MaskCPF }], check: checkCpf },
+  IMEI: { fields: [{ name: "imei", placeholder: "Digite o IMEI", mask: MaskIMEI }], check: checkImei },
+  NUMERIC: {
+    fields: [{ name: "number", placeholder: "Digite o número", mask: MaskDigits }],
+    check: checkNumber,
+  },
+  CHASSI_CODE: {
+    fields: [{ name: "chassiCode", placeholder: "Digite o número do bilhete ou chassi", mask: MaskChassis }],
+    check: checkChassis,
+  },
+  REQUEST_VEK: {
+    fields: [{ name: "request", placeholder: "Registre sua ordem de serviço", mask: MaskOrder }],
+    check: checkOrder,
+  },
+  REQUEST_AND_PROMOTER: {
+    fields: [
+      { name: "request", placeholder: "Número do pedido", mask: MaskOrder },
+      { name: "promoter", placeholder: "TR do promotor", maxLength: 8 },
+    ],
+    check: checkOrderAndPromoter,
+  },
+};

@@ -1,0 +1,103 @@
+import { UserStore, useRouter } from "@trevon/core";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
+import { useRequest } from "../../useRequest";
+import type { Check } from "./proofs";
+
+interface Draft {
+  /** When the seller began: a card may have been open for days by then. */
+  saleDate?: string;
+  inputDetail: SaleInputDetail;
+}
+
+type Change = { target: { name: string; value: string } };
+
+/** One sale: what is typed for it, what is wrong with that, and its registration. */
+export function useSaleRegistration(campaignId: number, check: Check, participation?: Participation) {
+  const router = useRouter();
+  const [{ saleDate, inputDetail }, setDraft] = useState<Draft>({ inputDetail: {} });
+  const [openSuccess, setOpenSuccess] = useState(false);
+  const { send, busy, errorMessage, dismiss } = useRequest();
+  /** How often the present details were refused: what is wrong is told only then. */
+  const [refusals, setRefusals] = useState(0);
+  const form = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (refusals > 0) focusMistake(form.current!);
+  }, [refusals]);
+
+  const proof = check(inputDetail);
+  const errorOf = (name: keyof SaleInputDetail) =>
+    refusals > 0 && "error" in proof && (proof.field ?? name) === name ? proof.error : undefined;
+
+  const handleChangeDetail = ({ target: { name, value } }: Change) => {
+    setRefusals(0);
+    setDraft(({ saleDate = new Date().toISOString(), inputDetail }) => ({
+      saleDate,
+      inputDetail: { ...inputDetail, [name]: value },
+    }));
+  };
+
+  const handleConfirm = () => {
+    if (UserStore.adminLogin) return;
+    if ("error" in proof) return setRefusals(refusals + 1);
+    const { ddd, ...fields } = proof;
+    const sale = { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
+    send(
+      async () => {
+        await salesStore.rpc("custom", sale);
+        refreshFigures(participation);
+      },
+      () => {
+        setDraft({ inputDetail: {} });
+        setOpenSuccess(true);
+      },
+    );
+  };
+
+  const handleSuccess = () => {
+    setOpenSuccess(false);
+    // A card stands there already: the way back would lead to the same page again.
+    if (router.pathname !== "/") router.push("/");
+  };
+
+  /** The properties of the text field for one detail. */
+  const field = (name: keyof SaleInputDetail & string, htmlInput?: ComponentProps<"input">) => ({
+    name,
+    value: inputDetail[name] ?? "",
+    errorText: errorOf(name),
+    autoComplete: "off",
+    onChange: handleChangeDetail,
+    // What is typed now would belong to no sale.
+    slotProps: { input: { readOnly: busy }, htmlInput },
+  });
+
+  return {
+    form,
+    inputDetail,
+    busy,
+    field,
+    errorOf,
+    handleChangeDetail,
+    handleConfirm,
+    outcome: { errorMessage, dismiss, openSuccess, handleSuccess },
+  };
+}
+
+export type SaleRegistration = ReturnType<typeof useSaleRegistration>;
+
+/** The seller's own sales, the number in validation and what the card shows follow a new sale. */
+function refreshFigures(participation?: Participation) {
+  // The sale is registered, even if none of them can be read now.
+  Promise.allSettled([
+    mySalesStore.limit(50).fetch(),
+    salesStore.countValidating(),
+    participation?.fetch(),
+    participation?.resolveTargetResult && participation.resolveTarget?.(),
+    participation?.resolveBudgetResult && participation.resolveBudget?.(),
+  ]);
+}
+
+function focusMistake(form: HTMLElement) {
+  const mistake = form.querySelector<HTMLElement>('[aria-invalid="true"], [role="alert"]');
+  (mistake?.closest("button") ?? mistake)?.focus();
+}

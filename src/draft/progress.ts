@@ -1,0 +1,67 @@
+import type { BudgetProgress, Participation, TargetProgress } from "stores";
+
+const upToTwo = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 2 });
+const exactlyTwo = new Intl.NumberFormat("pt-BR", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+/** "1.234,5" */
+export const figure = (value: number) => upToTwo.format(value);
+
+/** The targets of a participant; null until they have arrived. */
+export function targetsOf({ resolveTargetResult }: Participation): TargetProgress[] | null {
+  return resolveTargetResult ? [resolveTargetResult].flat() : null;
+}
+
+/** "85%": how far the targets are reached on average. */
+export function meanRate(targets: TargetProgress[] | null) {
+  if (!targets?.length) return "-";
+  const sum = targets.reduce((total, { rate }) => total + rate, 0);
+  return `${Math.round((100 * sum) / targets.length).toLocaleString("pt-BR")}%`;
+}
+
+/** The figures of one target, as numbers for its bar and as texts. */
+export function readTarget(item: TargetProgress) {
+  const { targetGroup, productTargets = [], handcap, label, isFinancial } = item;
+  const current = item.current || productTargets.reduce((total, { sales }) => total + sales, 0);
+  const target = item.target || productTargets.reduce((total, product) => total + product.target, 0);
+  const isShare = targetGroup.targetCalculationMethod?.usePercentual && handcap;
+  const { format } = Number.isInteger(target) ? upToTwo : exactlyTwo;
+  return {
+    current,
+    target,
+    currentText: format(current),
+    targetText: format(isShare ? target * handcap : target),
+    units: (label
+      ? [label, `${label}s`]
+      : isFinancial
+        ? ["real", "reais"]
+        : ["venda", "vendas"]) as readonly [string, string],
+  };
+}
+
+/** What a budget shows; null for one without figures. */
+export function readBudget({ indicatorRenderer, fromProvisioned, hideBudget, budgetItems }: BudgetProgress) {
+  const item = budgetItems[0];
+  if (!item) return null;
+  const isProvisioned = fromProvisioned && item.currentProvisioned > item.current;
+  const used = (isProvisioned ? Math.min(item.currentProvisioned, item.target) : item.current) || 0;
+  const total = item.budget;
+  const percent = Math.trunc((100 * used) / total);
+  const texts = (amount: number, share: number) =>
+    hideBudget ? total > 0 && `${share}%` : `${amount ? "R$ " : ""}${figure(amount)}/R$ ${figure(total)}`;
+
+  if (indicatorRenderer !== "REGRESS_BAR") {
+    return {
+      current: item.isSoldOut ? total : used,
+      target: total,
+      indicatorText: " ",
+      text: texts(used, percent),
+    };
+  }
+  const rest = item.isSoldOut ? 0 : Math.max(total - used, 0);
+  return {
+    current: rest,
+    target: total,
+    indicatorText: rest ? " " : "O orçamento foi atingido.",
+    text: texts(rest, rest && 100 - percent),
+  };
+}

@@ -1,0 +1,62 @@
+import { List } from "@mui/material";
+import { RealmStore, UserStore, useRouter } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { storesStore, userScoresStore } from "stores";
+import MyStore from "../../organisms/MyStore";
+import User from "../../organisms/User";
+import { DrawerMenuItem } from "./DrawerMenuItem";
+import type { MenuEntry } from "./mainMenu";
+
+interface Props {
+  menu: MenuEntry[];
+  /** On a phone the drawer opens over the page. */
+  open: boolean;
+  onClose: () => void;
+}
+
+/** Who is at work here, with how many points, and where they can go. */
+export const DrawerContent = observer(function DrawerContent({ menu, open, onClose }: Props) {
+  const router = useRouter();
+  const { customFlags, loggedInstance } = UserStore;
+  const logged = UserStore.logged!;
+  useEffect(() => {
+    if (open && !storesStore.called) storesStore.current().catch(() => {});
+  }, [open]);
+
+  return (
+    <>
+      <User
+        user={logged}
+        store={ownStore()}
+        companyPicture={logged.picture}
+        countStores={logged.countStores}
+        banner={RealmStore.customFlags.banner}
+        prefix={RealmStore.customFlags.loginPrefixDrawer}
+        // Empty rings keep the place of those that are still loading.
+        userScore={RealmStore.useScore && (userScoresStore.workingModel?.attributes ?? {})}
+        points={customFlags?.onlyAwards ? null : loggedInstance!.account.g("currentBalance")}
+        scheduledPix={logged.scheduledPix}
+        onWithDraw={() => {
+          onClose();
+          router.push("/award-list");
+        }}
+      />
+      {customFlags?.manageStore && logged.storeManager && <MyStore storeManager={logged.storeManager} />}
+      <List component="nav" aria-label="Menu principal" onClick={onClose}>
+        {menu.map((entry) => (
+          <DrawerMenuItem key={entry.path} {...entry} />
+        ))}
+      </List>
+    </>
+  );
+});
+
+/** The store as the client knows it, if it has a name of its own there. */
+function ownStore() {
+  const { seller, isManager, store: managed } = UserStore.logged!;
+  const store = storesStore.sellerStore ?? seller?.store;
+  if (!store) return isManager ? managed : null;
+  const { customStore } = store;
+  return { name: customStore?.name || store.name, key: customStore?.key, cnpj: store.cnpj };
+}

@@ -1,0 +1,171 @@
+import ArrowBack from "@mui/icons-material/ArrowBack";
+import MenuIcon from "@mui/icons-material/Menu";
+import Refresh from "@mui/icons-material/Refresh";
+import { Alert, IconButton, SwipeableDrawer, useMediaQuery, useTheme } from "@mui/material";
+import { AppStore, RealmStore, UserStore, useRouter } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { appStateStore, userScoresStore } from "stores";
+import { makeStyles } from "tss-react/mui";
+import SwipeUpFooter from "../../organisms/SwipeUpFooter";
+import { DrawerContent } from "./DrawerContent";
+import { mainMenu } from "./mainMenu";
+import { useFrameFigures } from "./useFrameFigures";
+
+interface Props {
+  /** What leads to no screen is left out of the menu. */
+  hasScreen: (path: string) => boolean;
+  children: ReactNode;
+}
+
+const DRAWER_WIDTH = 350;
+const BANNER_HEIGHT = 48;
+
+interface Measures {
+  /** What lies above the bar. */
+  top: number;
+  /** How much of the bar the phone itself covers. */
+  covered: number;
+  height: number;
+  left: number;
+}
+
+const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left }) => ({
+  banner: {
+    position: "fixed",
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: theme.zIndex.drawer + 1,
+    boxSizing: "border-box",
+    height: BANNER_HEIGHT,
+    alignItems: "center",
+    borderRadius: 0,
+  },
+  bar: {
+    position: "fixed",
+    top,
+    left,
+    right: 0,
+    zIndex: theme.zIndex.appBar,
+    boxSizing: "border-box",
+    height,
+    padding: `${covered}px 4px 0`,
+    display: "flex",
+    alignItems: "center",
+    color: theme.palette.appbar.contrastText,
+    backgroundColor: theme.palette.appbar.main,
+  },
+  title: {
+    flex: 1,
+    margin: theme.spacing(0, 1.5),
+    overflow: "hidden",
+    textOverflow: "ellipsis",
+    whiteSpace: "nowrap",
+    fontSize: 20,
+    fontWeight: 500,
+  },
+  drawer: {
+    boxSizing: "border-box",
+    width: left || "80%",
+    height: "auto",
+    top: left && top,
+    bottom: 0,
+    paddingTop: covered,
+  },
+  content: {
+    flex: 1,
+    minWidth: 0,
+    marginLeft: left,
+    paddingTop: top + height,
+    display: "flex",
+    flexDirection: "column",
+  },
+}));
+
+/** The frame of every participant screen. */
+export default observer(function AppBar({ hasScreen, children }: Props) {
+  const router = useRouter();
+  const isWide = useMediaQuery(useTheme().breakpoints.up("sm"), { noSsr: true });
+  const [drawerOpened, setDrawerOpened] = useState(false);
+  useFrameFigures();
+
+  const { adminLogin, logged, loggedInstance, logout } = UserStore;
+  const { isIos, hasNotch } = AppStore.device;
+  const menu = mainMenu(hasScreen);
+  const page = menu.find(({ path }) => path === router.pathname);
+  const covered = isIos ? (hasNotch ? 40 : 10) : 0;
+  const { classes } = useStyles({
+    top: adminLogin ? BANNER_HEIGHT : 0,
+    covered,
+    height: covered + (isWide && !isIos ? 64 : 56),
+    left: page && isWide ? DRAWER_WIDTH : 0,
+  });
+
+  const handleOpen = () => {
+    setDrawerOpened(true);
+    const { account } = loggedInstance!;
+    if (!account.isNew) account.fetch().catch(() => {});
+  };
+  const handleClose = () => setDrawerOpened(false);
+  const isHome = router.pathname === "/";
+  const userScore = userScoresStore.workingModel?.attributes;
+  return (
+    <>
+      {adminLogin && (
+        <Alert severity="info" variant="filled" className={classes.banner} closeText="Sair" onClose={logout}>
+          Login administrativo somente leitura
+        </Alert>
+      )}
+      {/* The name keeps the bar in place while a window takes the scroll bar away. */}
+      <header className={`${classes.bar} mui-fixed`}>
+        {!page ? (
+          <IconButton
+            color="inherit"
+            aria-label="Voltar"
+            onClick={() => (appStateStore.overrideBack ?? router.goBack)()}
+          >
+            <ArrowBack />
+          </IconButton>
+        ) : (
+          !isWide && (
+            <IconButton color="inherit" aria-label="Menu" onClick={handleOpen}>
+              <MenuIcon />
+            </IconButton>
+          )
+        )}
+        <h1 className={classes.title}>{page?.label ?? RealmStore.appName}</h1>
+        {isHome && (
+          <IconButton
+            color="inherit"
+            aria-label="Atualizar"
+            onClick={() => appStateStore.refresh()?.catch(() => {})}
+          >
+            <Refresh />
+          </IconButton>
+        )}
+        {appStateStore.buttonBar}
+      </header>
+      {page && (
+        <SwipeableDrawer
+          variant={isWide ? "permanent" : "temporary"}
+          open={drawerOpened}
+          onOpen={handleOpen}
+          onClose={handleClose}
+          // There a swipe from the edge goes back.
+          disableDiscovery={isIos}
+          disableSwipeToOpen={isIos}
+          slotProps={{ paper: { className: classes.drawer } }}
+        >
+          <DrawerContent menu={menu} open={isWide || drawerOpened} onClose={handleClose} />
+        </SwipeableDrawer>
+      )}
+      <main className={classes.content}>
+        {children}
+        {RealmStore.useScore && isHome && userScore?.message && !logged!.isManager && (
+          <SwipeUpFooter userScore={userScore} />
+        )}
+      </main>
+    </>
+  );
+});

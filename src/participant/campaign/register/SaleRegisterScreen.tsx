@@ -1,0 +1,78 @@
+import { UserStore, useParams } from "@trevon/core";
+import { FooterBar, Paper } from "draft";
+import { observer } from "mobx-react-lite";
+import { type ComponentType, type KeyboardEvent, useState } from "react";
+import type { CampaignRecord, CampaignUserModel, StoreRecord } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { type Check, checkCpf, checkPhone } from "../../../draft/organisms/SaleInput/proofs";
+import { SaleOutcome } from "../../../draft/organisms/SaleInput/SaleOutcome";
+import { useSaleRegistration } from "../../../draft/organisms/SaleInput/useSaleRegistration";
+import { JoinedCampaign } from "../JoinedCampaign";
+import {
+  CpfSaleInput,
+  type InputProps,
+  InviteFriendInput,
+  NfeKeyInput,
+  PhoneSaleInput,
+  ReceiptCouponInput,
+} from "./inputs";
+import { checkInviteFriend, checkNfeKey, checkReceiptCoupon } from "./proofs";
+
+const useStyles = makeStyles()({
+  page: { flex: 1, display: "flex", flexDirection: "column" },
+  column: { flex: 1, width: "100%", maxWidth: 700, margin: "0 auto" },
+});
+
+/** Registers a sale with the proof that the campaign asks for. */
+export function SaleRegisterScreen() {
+  return <JoinedCampaign>{(campaignUser) => <SaleForm campaignUser={campaignUser} />}</JoinedCampaign>;
+}
+
+const SaleForm = observer(function SaleForm({ campaignUser }: { campaignUser: CampaignUserModel }) {
+  const { classes } = useStyles();
+  const campaign = campaignUser.g("campaign")!;
+  const [Input, check] = resolveInputType(campaign, useParams().type, UserStore.logged?.seller?.store);
+  const sale = useSaleRegistration(campaign.id, check, campaignUser);
+  const [uploading, setUploading] = useState(false);
+  const handleEnter = ({ key }: KeyboardEvent) => {
+    if (key === "Enter" && !uploading) sale.handleConfirm();
+  };
+  return (
+    <Paper square className={classes.page}>
+      <div ref={sale.form} className={classes.column}>
+        <Input {...sale} handleEnter={handleEnter} setUploading={setUploading} />
+      </div>
+      <FooterBar
+        label={uploading ? "Enviando foto..." : campaign.customOptions?.buttonLabel || "Registrar Venda"}
+        busy={sale.busy}
+        disabled={uploading || UserStore.adminLogin}
+        onClick={sale.handleConfirm}
+      />
+      <SaleOutcome {...sale.outcome} message={resolveMessage(campaign)} />
+    </Paper>
+  );
+});
+
+function resolveInputType(
+  { campaignInput }: CampaignRecord,
+  type?: string,
+  store?: StoreRecord | null,
+): [ComponentType<InputProps>, Check] {
+  switch (campaignInput?.key) {
+    case "CPF":
+      return [CpfSaleInput, checkCpf];
+    case "INVITE_FRIEND":
+      return [InviteFriendInput, checkInviteFriend];
+    case "NFE":
+      return type === "image-key"
+        ? [NfeKeyInput, checkNfeKey]
+        : [ReceiptCouponInput, checkReceiptCoupon(store?.cnpj)];
+    default:
+      return [PhoneSaleInput, checkPhone(store?.ddd)];
+  }
+}
+
+const resolveMessage = ({ campaignType }: CampaignRecord) =>
+  campaignType?.key === "CONVIDE_AMIGO"
+    ? "Sua indicação foi registrada com sucesso."
+    : "Sua venda foi registrada com sucesso.";

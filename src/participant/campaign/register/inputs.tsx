@@ -1,0 +1,165 @@
+import PhotoCamera from "@mui/icons-material/PhotoCamera";
+import { Typography } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { Field, PhotoButton, QrButton } from "draft";
+import type { KeyboardEvent, ReactNode } from "react";
+import { makeStyles } from "tss-react/mui";
+import {
+  MaskAccessKey,
+  MaskCNPJ,
+  MaskCPF,
+  MaskDate,
+  MaskPhone,
+  MaskPhoneWithoutArea,
+} from "../../../draft/masks";
+import { useKeyScanner } from "../../../draft/organisms/SaleInput/useKeyScanner";
+import type { SaleRegistration } from "../../../draft/organisms/SaleInput/useSaleRegistration";
+
+export interface InputProps extends SaleRegistration {
+  handleEnter: (event: KeyboardEvent) => void;
+  setUploading: (uploading: boolean) => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  invoice: { display: "flex", flexDirection: "column", gap: theme.spacing(2), padding: theme.spacing(2) },
+}));
+
+export function CpfSaleInput({ field, handleEnter }: InputProps) {
+  return (
+    <Field
+      {...field("cpf")}
+      label="CPF"
+      placeholder="11 Digitos"
+      mask={MaskCPF}
+      onKeyDown={handleEnter}
+      autoFocus
+    />
+  );
+}
+
+export function PhoneSaleInput({ field, handleEnter }: InputProps) {
+  const ddd = UserStore.logged?.seller?.store?.ddd;
+  return (
+    <Field
+      {...field("phone")}
+      label="Telefone"
+      helperText={ddd && "Insira o telefone sem o DDD"}
+      adornment={ddd && `(${ddd})`}
+      mask={ddd ? MaskPhoneWithoutArea : MaskPhone}
+      onKeyDown={handleEnter}
+      autoFocus
+    />
+  );
+}
+
+export function InviteFriendInput({ field, handleEnter }: InputProps) {
+  return (
+    <>
+      <Field
+        {...field("cpf")}
+        label="CPF"
+        placeholder="11 Digitos"
+        mask={MaskCPF}
+        onKeyDown={handleEnter}
+        autoFocus
+      />
+      <Field {...field("phone")} label="DDD + telefone" placeholder="(00) 99999-9999" mask={MaskPhone} />
+    </>
+  );
+}
+
+export function NfeKeyInput(props: InputProps) {
+  const { field, handleEnter, handleChangeDetail } = props;
+  const { handleQr, scanError, clearScanError } = useKeyScanner(handleChangeDetail);
+  return (
+    <>
+      <InvoicePhoto {...props}>
+        {handleQr && <QrButton onClick={handleQr} />}
+        {scanError && (
+          <Typography color="error" role="alert">
+            {scanError}
+          </Typography>
+        )}
+      </InvoicePhoto>
+      <Field
+        {...field("accessKey")}
+        label="Chave de acesso"
+        placeholder="44 Dígitos"
+        helperText="Digite a chave de acesso de 44 dígitos da sua nota fiscal."
+        mask={MaskAccessKey}
+        onChange={(event) => {
+          clearScanError();
+          handleChangeDetail(event);
+        }}
+        onKeyDown={handleEnter}
+        autoFocus
+      />
+    </>
+  );
+}
+
+export function ReceiptCouponInput(props: InputProps) {
+  const { field, handleEnter } = props;
+  return (
+    <>
+      <InvoicePhoto {...props} />
+      <Field
+        {...field("invoiceDate")}
+        label="Data da venda"
+        placeholder="dd/mm/aaaa"
+        mask={MaskDate}
+        onKeyDown={handleEnter}
+        autoFocus
+      />
+      <Field
+        {...field("invoiceCnpj")}
+        label="CNPJ"
+        placeholder="CNPJ do cupom fiscal"
+        mask={MaskCNPJ}
+        onKeyDown={handleEnter}
+      />
+      <Field
+        {...field("accessKey", { inputMode: "tel" })}
+        label="Número do cupom fiscal"
+        placeholder="Número do cupom fiscal"
+        onKeyDown={handleEnter}
+      />
+    </>
+  );
+}
+
+function InvoicePhoto({
+  busy,
+  errorOf,
+  handleChangeDetail,
+  setUploading,
+  children,
+}: InputProps & { children?: ReactNode }) {
+  const { classes } = useStyles();
+  const handleChangePicture = (value = "") =>
+    handleChangeDetail({ target: { name: "invoicePicture", value } });
+  return (
+    <div className={classes.invoice}>
+      <Typography component="h2" variant="subtitle2" color="secondary">
+        Dados da nota
+      </Typography>
+      {children}
+      <PhotoButton
+        icon={<PhotoCamera />}
+        label="Insira a foto da nota fiscal"
+        showPreview
+        fullWidth
+        variant="outlined"
+        color="secondary"
+        disabled={busy || UserStore.adminLogin}
+        errorText={errorOf("invoicePicture")}
+        onUploading={(uploading) => {
+          // The sale goes without the photo before it as soon as there is another.
+          if (uploading) handleChangePicture();
+          setUploading(uploading);
+        }}
+        onFinish={({ filename }) => handleChangePicture(filename)}
+      />
+    </div>
+  );
+}

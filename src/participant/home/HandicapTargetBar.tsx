@@ -1,0 +1,80 @@
+import type { CommissionIndicator } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { resolveNumbers } from "../../draft/resolveNumbers";
+
+type Props = CommissionIndicator["target"] & Pick<CommissionIndicator, "targetValueTarget">;
+
+const useStyles = makeStyles<{ reached: boolean }>()((theme, { reached }) => {
+  const colour = reached ? theme.palette.primary.main : "#C4C4C4";
+  const marker = "#F08119";
+  return {
+    root: { position: "relative", flex: 1, minWidth: 0, margin: "20px 0 16px" },
+    track: { height: 16, overflow: "hidden", border: `1px solid ${colour}`, borderRadius: 8 },
+    done: { height: "100%", background: colour },
+    marker: { position: "absolute", top: -3, width: 1, height: 21, background: marker },
+    label: {
+      position: "absolute",
+      transform: "translateX(-50%)",
+      color: marker,
+      fontSize: 10,
+      lineHeight: "14px",
+      fontWeight: 600,
+      whiteSpace: "nowrap",
+    },
+    missing: {
+      flex: 1,
+      padding: theme.spacing(0, 1),
+      border: `1px solid ${theme.palette.primary.main}`,
+      borderRadius: 10,
+      color: theme.palette.primary.main,
+      fontSize: 12,
+      textAlign: "center",
+    },
+  };
+});
+
+/** How far an indicator is, between the markers from which on it counts. */
+export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
+  const { current, target, minTarget = 0, handcap, handcapBottom = [] } = bar;
+  const { classes } = useStyles({ reached: !handcap || current >= handcap[0]! });
+  if (!target) return <div className={classes.missing}>Não existe meta definida.</div>;
+
+  const position = (value: number) => (100 * (value - minTarget)) / (target - minTarget);
+  const percent = Math.min(Math.max(position(current), 0), 100);
+  const text = (value: number, legend?: number, sufix = "") =>
+    legend !== undefined && !sufix
+      ? resolveNumbers(legend, targetValueTarget)
+      : (legend ?? value).toFixed(1).replace(".", ",") + sufix;
+  return (
+    <div className={classes.root}>
+      {/* biome-ignore lint/a11y/useSemanticElements: the browser's own meter cannot be styled everywhere */}
+      <div role="meter" aria-label="Atingimento" aria-valuenow={percent} className={classes.track}>
+        {/* A beginning can be seen, however small it is. */}
+        <div className={classes.done} style={{ width: `${percent && Math.max(percent, 3)}%` }} />
+      </div>
+      {handcap?.map(
+        (value, i) =>
+          value <= target && (
+            <div key={i}>
+              <div className={classes.marker} style={{ left: `${position(value)}%` }} />
+              <div className={classes.label} style={{ left: `${position(value)}%`, bottom: 20 }}>
+                {text(value, bar.handcapLegend?.[i], bar.sufix)}
+              </div>
+            </div>
+          ),
+      )}
+      {handcapBottom.map(
+        (value, i) =>
+          value !== target && (
+            <div
+              key={i}
+              className={classes.label}
+              style={{ left: `${position(handcap?.[i] ?? value)}%`, top: 18 }}
+            >
+              {text(value, bar.handcapBottomLegend?.[i], bar.bottomSufix)}
+            </div>
+          ),
+      )}
+    </div>
+  );
+}

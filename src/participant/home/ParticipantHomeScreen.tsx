@@ -1,0 +1,94 @@
+import { Alert, Button, Stack } from "@mui/material";
+import { RealmStore, UserStore, useRouter } from "@trevon/core";
+import { CampaignRegister, ConfirmationRequired } from "draft";
+import { observer } from "mobx-react-lite";
+import { useEffect, useLayoutEffect, useState } from "react";
+import { appStateStore, type CampaignRecord } from "stores";
+import { CampaignLists } from "./CampaignLists";
+import { CardSkeletons } from "./CardSkeletons";
+import { awaitsRole } from "./dataBanner";
+import { HomeDataBanner } from "./HomeDataBanner";
+import { HomeHighlights } from "./HomeHighlights";
+import { HomeNotificationCard } from "./HomeNotificationCard";
+import { HomeSection } from "./HomeSection";
+import { RoleRequested } from "./RoleRequested";
+
+/** The first screen of a participant, or what has to be done before there are campaigns to show. */
+export const ParticipantHomeScreen = observer(function ParticipantHomeScreen() {
+  const { seller, isManager } = UserStore.logged!;
+  if (!seller && !isManager && !RealmStore.customFlags.hideStore) return <WorkplaceRequired />;
+  return UserStore.customFlags?.onlyAwards ? <AwardsOnly /> : <Home />;
+});
+
+const Home = observer(function Home() {
+  const [register, setRegister] = useState(false);
+  const [item, setItem] = useState<CampaignRecord | null>(null);
+  // Before the first paint, which must not say that there is nothing.
+  useLayoutEffect(() => ignoreFailure(appStateStore.fetch()), []);
+
+  const handleRegister = (campaign: CampaignRecord) => {
+    setItem(campaign);
+    setRegister(true);
+  };
+  const { notifications } = UserStore;
+  return (
+    <>
+      <HomeDataBanner />
+      <Stack spacing={3} sx={{ width: 1, maxWidth: 700 + 2 * 16, mx: "auto", p: 2 }}>
+        {RealmStore.customFlags.displayBannerInCampaignList && <HomeHighlights />}
+        {notifications.length > 0 && (
+          <HomeSection title="Notificações">
+            {notifications.map((notification) => (
+              <HomeNotificationCard key={notification.id} notification={notification} />
+            ))}
+          </HomeSection>
+        )}
+        {appStateStore.errorMessage && (
+          <Alert
+            severity="error"
+            action={
+              <Button color="inherit" onClick={() => ignoreFailure(appStateStore.refresh())}>
+                Tentar novamente
+              </Button>
+            }
+          >
+            {appStateStore.errorMessage}
+          </Alert>
+        )}
+        {appStateStore.busy ? <CardSkeletons /> : <CampaignLists handleRegister={handleRegister} />}
+      </Stack>
+      <CampaignRegister open={register} campaign={item} onBackdropClick={() => setRegister(false)} />
+    </>
+  );
+});
+
+/** The store keeps the message. */
+function ignoreFailure(loading: Promise<void> | undefined) {
+  loading?.catch(() => {});
+}
+
+const WorkplaceRequired = observer(function WorkplaceRequired() {
+  const router = useRouter();
+  const { storeOwner, storeNotConfirmedMessage } = RealmStore.customFlags;
+  if (awaitsRole(UserStore.logged!, RealmStore)) return <RoleRequested />;
+  return (
+    <ConfirmationRequired
+      title={storeOwner ? "Informe o seu CNPJ" : "Informe onde você trabalha"}
+      message={
+        storeNotConfirmedMessage ||
+        (storeOwner
+          ? "Você precisa informar o CNPJ da sua empresa ou seu MEI para ter acesso a todos os benefícios"
+          : "Iremos apresentar as campanhas disponíveis para o seu local de trabalho. Por isso, precisamos que você informe o cnpj da sua loja, empresa ou escritório.")
+      }
+      actionLabel={storeOwner ? "Informar CNPJ" : "Escolher local"}
+      action={() => router.push("/my-account/work-place")}
+    />
+  );
+});
+
+/** Takes the place of the home in the history: the way back would only lead here again. */
+function AwardsOnly() {
+  const router = useRouter();
+  useEffect(() => router.replace("/award-list"), []);
+  return null;
+}

@@ -1,0 +1,168 @@
+import { UserStore } from "@trevon/core";
+import { expect, test, vi } from "vitest";
+import { enter, fail } from "../../sandbox/testing.ts";
+import { appStateStore, campaignsStore, campaignUsersStore, mySalesStore, salesStore } from "./index";
+
+const seller = "10000000108";
+
+/** Every request that goes out from now on. */
+function watch() {
+  const real = globalThis.fetch;
+  const paths: string[] = [];
+  globalThis.fetch = (url, init) => {
+    paths.push(decodeURIComponent(String(url)).replace("/api/", ""));
+    return real(url, init);
+  };
+  return paths;
+}
+
+const joined = () => campaignUsersStore.availableResult.map((user) => user.g("campaignId"));
+
+test.each([
+  ["available", () => campaignUsersStore.available()],
+  ["accept", () => campaignUsersStore.accept({ id: 1 }, { platform: "" })],
+  ["reject", () => campaignUsersStore.reject({ id: 1 }, { campaignUserStatusDetailId: 3 }, { platform: "" })],
+])("asks for the invitations beside all campaigns that %s answers", async (_, answer) => {
+  await enter(seller);
+  const rows = [
+    { campaign: { id: 7 } },
+    { banner: { id: 1 }, campaigns: [{ campaign: { id: 8 } }, { campaign: { id: 9 } }] },
+  ];
+  const real = globalThis.fetch;
+  globalThis.fetch = async (url, init) =>
+    String(url).includes("campaign-users/") ? Response.json(rows) : real(url, init);
+  const paths = watch();
+  await answer();
+  await vi.waitFor(() => expect(paths).toContain("campaigns/available?currentCampaigns=[7,8,9]"));
+});
+
+test("moves an accepted banner to the joined campaigns and a rejected campaign to the rejected ones", async () => {
+  await enter(seller);
+  await campaignUsersStore.available();
+  await vi.waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
+  const [group, single] = campaignsStore.availableResult;
+  const campaignIds = group!.g("campaigns")!.map(({ id }) => id);
+
+  await campaignUsersStore.accept({ banner: true, id: group!.g("banner.id"), campaignIds }, { platform: "" });
+  expect(joined()).toEqual(expect.arrayContaining(campaignIds));
+  await campaignUsersStore.reject({ id: single!.id }, { campaignUserStatusDetailId: 3 }, { platform: "" });
+  const rejected = campaignUsersStore.availableResult.find((user) => user.g("campaignId") === single!.id);
+  expect(rejected?.g("campaignUserStatusId")).toBe(3);
+  await vi.waitFor(() => {
+    const invited = campaignsStore.availableResult.flatMap((row) => row.g("banner") ?? row.id);
+    expect(invited).not.toContain(single!.id);
+    expect(invited.every((row) => typeof row === "number")).toBe(true);
+  });
+});
+
+test("loads the participant's campaigns once, however many ask", async () => {
+  await enter(seller);
+  campaignUsersStore.forget({ availableResult: [] });
+  const paths = watch();
+  const loads = [appStateStore.fetch(), appStateStore.fetch()];
+  expect(appStateStore.busy).toBe(true);
+  await Promise.all(loads);
+  expect(appStateStore.busy).toBe(false);
+  expect(appStateStore.fetch()).toBeUndefined();
+  expect(paths.filter((path) => path === "campaign-users/available")).toHaveLength(1);
+});
+
+test("ends the loading of the participant's campaigns with the failure", async () => {
+  await enter(seller);
+  campaignUsersStore.forget({ availableResult: [] });
+  await fail({ path: "campaign-users/available", message: "Fora do ar" });
+  await expect(appStateStore.fetch()).rejects.toThrow("Fora do ar");
+  expect(appStateStore.busy).toBe(false);
+});
+
+test("has nothing to load for somebody without a store", async () => {
+  await enter("10000000604");
+  campaignUsersStore.forget({ availableResult: [] });
+  expect(UserStore.logged?.seller).toBeFalsy();
+  expect(appStateStore.fetch()).toBeUndefined();
+});
+
+/** A backend with so many sales, and each answer as long as `hold` keeps it. */
+function history(total: number, hold = async (_offset: number) => {}) {
+  const asked: any[] = [];
+  globalThis.fetch = async (url) => {
+    const filter = JSON.parse(new URL(String(url), "http://localhost").searchParams.get("filter")!);
+    asked.push(filter);
+    await hold(filter.offset);
+    const ids = Array.from({ length: total }, (_, i) => i + 1);
+    return Response.json(ids.slice(filter.offset, filter.offset + filter.limit).map((id) => ({ id })));
+  };
+  return asked;
+}
+
+test("reads page after page, and knows the last one by its missing rows", async () => {
+  const asked = history(100);
+  await mySalesStore.limit(50).order("desc").all({ dateFilter: 90 });
+  expect([mySalesStore.length, mySalesStore.lastPage]).toEqual([50, false]);
+  await mySalesStore.paginate();
+  expect([mySalesStore.length, mySalesStore.lastPage]).toEqual([100, false]);
+  await mySalesStore.paginate();
+  expect([mySalesStore.length, mySalesStore.lastPage]).toEqual([100, true]);
+
+  await mySalesStore.all({ dateFilter: 30 });
+  await mySalesStore.fetch();
+  expect(mySalesStore.length).toBe(50);
+  const filter = { limit: 50, order: "desc", dateFilter: 90 };
+  expect(asked).toEqual([
+    { ...filter, offset: 0 },
+    { ...filter, offset: 50 },
+    { ...filter, offset: 100 },
+    { ...filter, offset: 0, dateFilter: 30 },
+    { ...filter, offset: 0, dateFilter: 30 },
+  ]);
+});
+
+test("drops a page that answers an older filter", async () => {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  history(100, async (offset) => {
+    if (offset > 0) await late;
+  });
+  await mySalesStore.limit(50).all({ dateFilter: 90 });
+  const page = mySalesStore.paginate();
+  expect(mySalesStore.loadingPage).toBe(true);
+  await mySalesStore.all({ dateFilter: 30 });
+  answer();
+  await page;
+  expect([mySalesStore.length, mySalesStore.loadingPage]).toEqual([50, false]);
+});
+
+test("can ask again for a page that has failed", async () => {
+  await enter(seller);
+  await mySalesStore.limit(10).all({ dateFilter: 180 });
+  await fail({ path: "sales/my" });
+  await expect(mySalesStore.paginate()).rejects.toThrow();
+  expect([mySalesStore.length, mySalesStore.loadingPage]).toEqual([10, false]);
+  await mySalesStore.paginate();
+  expect(mySalesStore.length).toBe(20);
+});
+
+test("shows a registered sale at once", async () => {
+  await enter(seller);
+  const before = await salesStore.countValidating();
+  await campaignUsersStore.available(false);
+  const campaign = campaignUsersStore.availableResult.find(
+    (user) => user.g("campaign.name") === "Controle em dia",
+  )!;
+  const sale = {
+    campaignId: campaign.g("campaignId"),
+    quantity: 1,
+    input: "11987654321",
+    inputDetail: { ddd: "11" },
+  };
+  await salesStore.rpc("custom", sale);
+  await mySalesStore.limit(1).order("desc").all();
+  expect(mySalesStore.at(0)?.g("input")).toBe("11987654321");
+  expect(await salesStore.countValidating()).toBe(before + 1);
+  await campaignUsersStore.available(false);
+  const now = campaignUsersStore.availableResult.find((user) => user.id === campaign.id)!;
+  expect(now.g("countPre")).toBe(campaign.g("countPre")! + 1);
+  await expect(salesStore.rpc("custom", sale)).rejects.toThrow("Esta venda já foi registrada.");
+});
