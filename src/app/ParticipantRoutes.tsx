@@ -10,6 +10,11 @@ const CampaignAcceptanceScreen = lazyScreen(
   () => import("../participant/home/CampaignAcceptanceScreen"),
 );
 
+const CampaignDetailScreen = lazyScreen(
+  "CampaignDetailScreen",
+  () => import("../participant/campaign/detail/CampaignDetailScreen"),
+);
+
 /** The first match wins: what is more special goes before what would match it too. */
 const routes: Route[] = [
   {
@@ -20,6 +25,21 @@ const routes: Route[] = [
     ),
   },
   { path: "terms/:id", component: CampaignAcceptanceScreen },
+  {
+    path: "campaign/:campaignId/product/:productId",
+    component: lazyScreen(
+      "CampaignProductDetailScreen",
+      () => import("../participant/campaign/sales/CampaignProductDetailScreen"),
+    ),
+  },
+  {
+    path: "campaign/:campaignId/store/:storeId",
+    component: lazyScreen(
+      "CampaignStoreDetailScreen",
+      () => import("../participant/campaign/sales/CampaignStoreDetailScreen"),
+    ),
+  },
+  { path: "campaign/:id", component: CampaignDetailScreen },
   {
     path: "commission",
     exact: true,
@@ -37,7 +57,7 @@ const hasScreen = (path: string) => routes.some((route) => matchPath(path, route
 /** The layout of participants, and of office users on a phone. */
 export default observer(function ParticipantRoutes() {
   const isRedirected = useFirstScreen(hasScreen);
-  useEffect(() => preloadWhenIdle([CampaignAcceptanceScreen]), []);
+  useEffect(() => preloadWhenIdle([CampaignDetailScreen, CampaignAcceptanceScreen]), []);
   return (
     <AppBar hasScreen={hasScreen}>
       {!isRedirected && (

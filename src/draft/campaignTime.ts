@@ -6,7 +6,8 @@ import type { CampaignRecord, ProductBoost } from "stores";
 dayjs.extend(utc);
 
 const DAY = 24 * 60 * 60 * 1000;
-const moment = (date: string) => dayjs.utc(date).valueOf();
+/** Milliseconds, for comparing. */
+export const moment = (date: string) => dayjs.utc(date).valueOf();
 
 /**
  * The time to compare the dates of campaigns with. They are kept in UTC but mean the clock on the wall: a

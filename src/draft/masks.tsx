@@ -5,13 +5,20 @@ import { useForkRef } from "@mui/material";
 import type { ComponentProps } from "react";
 
 /** An input that shapes what is typed into it: the `mask` of a text field of the kit. */
-export function masked(options: MaskitoOptions, inputMode: ComponentProps<"input">["inputMode"] = "tel") {
+export function masked(
+  options: MaskitoOptions,
+  inputMode: ComponentProps<"input">["inputMode"] = "tel",
+  rows = 1,
+) {
+  // Both take the same properties of a text field.
+  const Element = (rows > 1 ? "textarea" : "input") as "input";
+  const shape = rows > 1 && { rows, style: { height: "auto", resize: "none" } as const };
   return function MaskedInput({ ref, value, ...others }: ComponentProps<"input">) {
     const attach = useForkRef(useMaskito({ options }), ref);
     // A value that the screen sets, such as stored digits, is shown as if it had been typed.
     const text = typeof value === "number" ? String(value).replace(".", ",") : String(value ?? "");
     const shown = value === undefined ? undefined : maskitoTransform(text, options);
-    return <input inputMode={inputMode} {...others} value={shown} ref={attach} />;
+    return <Element inputMode={inputMode} {...shape} {...others} value={shown} ref={attach} />;
   };
 }
 
@@ -46,9 +53,10 @@ export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # 
 export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(##) #####-####"));
 export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
 /** The access key of an invoice, in groups as it is printed. */
-export const MaskAccessKey = /* @__PURE__ */ masked(
-  /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####"),
-);
+const accessKey = /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####");
+export const MaskAccessKey = /* @__PURE__ */ masked(accessKey);
+/** Shows the whole key on a phone too, to be compared with the paper. */
+export const MaskAccessKeyRows = /* @__PURE__ */ masked(accessKey, "tel", 2);
 export const MaskIMEI = /* @__PURE__ */ masked(/* @__PURE__ */ digits("######-##-######-#"));
 export const MaskOrder = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#-###########"));
 export const MaskDigits = /* @__PURE__ */ masked({ mask: /^\d*$/ });

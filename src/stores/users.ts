@@ -77,9 +77,9 @@ export interface PointsAccount {
 
 export interface UserScoreSummary {
   score: number;
-  recencyCategory?: number;
-  frequencyCategory?: number;
-  valueCategory?: number;
+  recencyCategory?: string;
+  frequencyCategory?: string;
+  valueCategory?: string;
 }
 
 export interface UserDocumentValidation {

@@ -29,5 +29,8 @@ export const CpfFormatter = (value: number | string | Empty) =>
         .padStart(11, "0")
         .replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, "$1.$2.$3-$4");
 
+const percentage = new Intl.NumberFormat("pt-BR", { style: "percent", maximumFractionDigits: 2 });
+
+/** A fraction: 0.25 is "25%". */
 export const PercentageFormatter = (value: number | string | Empty) =>
-  isEmpty(value) ? "" : `${(Number(value) || 0).toLocaleString("pt-BR", { maximumFractionDigits: 2 })}%`;
+  isEmpty(value) ? "" : percentage.format(Number(value) || 0);

@@ -1,4 +1,3 @@
-import { ptBR } from "@mui/material/locale";
 import { alpha, createTheme, type Theme } from "@mui/material/styles";
 
 declare module "@mui/material/styles" {
@@ -26,57 +25,64 @@ export function buildTheme(primary: string, secondary: string): Theme {
     transparency: alpha(main, 0.08),
     custom: (opacity: number) => alpha(main, opacity),
   });
-  return createTheme(
-    {
-      palette: {
-        primary: shades(primary),
-        secondary: shades(secondary),
-        background: { default: "#efefef", paper: "#ffffff" },
-        text: { primary: "#1f2328", secondary: "#5f6670" },
-        appbar: { main: primary, contrastText: "#ffffff" },
-        contrastText: "#ffffff",
-      },
-      shape: { borderRadius: 12 },
-      spacing: 8,
-      typography: {
-        fontFamily: "Roboto, sans-serif",
-        h5: { fontSize: 24, fontWeight: 700 },
-        h6: { fontSize: 20, fontWeight: 700 },
-        subtitle1: { fontSize: 16, fontWeight: 500 },
-        body1: { fontSize: 16 },
-        body2: { fontSize: 14 },
-        caption: { fontSize: 12 },
-        button: { textTransform: "none", fontWeight: 500, fontSize: 15 },
-      },
-      transitions: { duration: { enteringScreen: 180, leavingScreen: 150, standard: 180, complex: 200 } },
-      components: {
-        MuiPaper: { defaultProps: { elevation: 0 } },
-        MuiCard: { defaultProps: { elevation: 0 } },
-        MuiButton: {
-          defaultProps: { disableElevation: true, disableFocusRipple: true },
-          styleOverrides: { root: { minHeight: 44 } },
+  return createTheme({
+    palette: {
+      primary: shades(primary),
+      secondary: shades(secondary),
+      background: { default: "#efefef", paper: "#ffffff" },
+      text: { primary: "#1f2328", secondary: "#5f6670" },
+      appbar: { main: primary, contrastText: "#ffffff" },
+      contrastText: "#ffffff",
+    },
+    shape: { borderRadius: 12 },
+    spacing: 8,
+    typography: {
+      fontFamily: "Roboto, sans-serif",
+      h5: { fontSize: 24, fontWeight: 700 },
+      h6: { fontSize: 20, fontWeight: 700 },
+      subtitle1: { fontSize: 16, fontWeight: 500 },
+      body1: { fontSize: 16 },
+      body2: { fontSize: 14 },
+      caption: { fontSize: 12 },
+      button: { textTransform: "none", fontWeight: 500, fontSize: 15 },
+    },
+    transitions: { duration: { enteringScreen: 180, leavingScreen: 150, standard: 180, complex: 200 } },
+    components: {
+      MuiAlert: { defaultProps: { closeText: "Fechar" } },
+      MuiAutocomplete: {
+        defaultProps: {
+          clearText: "Limpar",
+          closeText: "Fechar",
+          loadingText: "Carregando...",
+          noOptionsText: "Sem opções",
+          openText: "Abrir",
         },
-        MuiButtonBase: {
-          styleOverrides: {
-            root: { "&.Mui-focusVisible": { outline: `2px solid ${secondary}`, outlineOffset: 2 } },
-          },
+      },
+      MuiPaper: { defaultProps: { elevation: 0 } },
+      MuiCard: { defaultProps: { elevation: 0 } },
+      MuiButton: {
+        defaultProps: { disableElevation: true, disableFocusRipple: true },
+        styleOverrides: { root: { minHeight: 44 } },
+      },
+      MuiButtonBase: {
+        styleOverrides: {
+          root: { "&.Mui-focusVisible": { outline: `2px solid ${secondary}`, outlineOffset: 2 } },
         },
-        MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },
-        MuiTextField: { defaultProps: { variant: "outlined", fullWidth: true } },
-        MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
-        MuiCssBaseline: {
-          styleOverrides: {
-            "@media (prefers-reduced-motion: reduce)": {
-              "*, *::before, *::after": {
-                animationDuration: "1ms !important",
-                animationIterationCount: "1 !important",
-                transitionDuration: "1ms !important",
-              },
+      },
+      MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },
+      MuiTextField: { defaultProps: { variant: "outlined", fullWidth: true } },
+      MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
+      MuiCssBaseline: {
+        styleOverrides: {
+          "@media (prefers-reduced-motion: reduce)": {
+            "*, *::before, *::after": {
+              animationDuration: "1ms !important",
+              animationIterationCount: "1 !important",
+              transitionDuration: "1ms !important",
             },
           },
         },
       },
     },
-    ptBR,
-  );
+  });
 }

@@ -34,7 +34,6 @@ export function DataGrid<R extends object>({
       {...others}
       size={rowCount}
       loading={busy}
-      isFirstLoad={busy && others.rows.length === 0}
       exportName={store?.url() ?? (others.title || "planilha")}
       style={{ width, minHeight, ...style }}
     />

@@ -109,7 +109,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       hasPageSizes={!disablePerPage}
       loading={loading || store.busy()}
       isOutdated={loading}
-      isFirstLoad={!hasRows || (!loading && rows.length === 0 && store.busy())}
+      isFirstLoad={!hasRows}
       failure={failure}
       onRetry={retry}
       exportName={store.url()}

@@ -149,8 +149,9 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
   };
 
   const drawn = useMemo(() => columns.filter(({ onlyExport }) => !onlyExport), [columns]);
-  // Screens that make the columns from the first row have none while the store is busy.
-  const isWaiting = !failure && (props.isFirstLoad || (loading && columns.length === 0));
+  // Some screens empty the list to load it again, or make the columns from its first row.
+  const isEmptied = rows.length === 0 && !props.isOutdated && !view.text;
+  const isWaiting = !failure && (props.isFirstLoad || (loading && (isEmptied || columns.length === 0)));
   const shown = failure || isWaiting || columns.length === 0 ? [] : rows;
   const summary = useMemo(
     () => (disableSummary ? null : summarize(columns, fieldsToSummary ?? [], summed)),
@@ -235,6 +236,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
               view={view}
               onChange={onChange}
               total={total}
+              isWaiting={isWaiting}
               hasSizes={props.hasPageSizes !== false}
               offersAllRows={props.offersAllRows ?? false}
             />

@@ -7,6 +7,8 @@ interface Props {
   onChange: (view: Partial<View>) => void;
   /** Null while it is not known. */
   total: number | null;
+  /** No rows have come yet. */
+  isWaiting: boolean;
   hasSizes: boolean;
   offersAllRows: boolean;
 }
@@ -28,7 +30,7 @@ const useStyles = makeStyles()((theme) => ({
 
 const digits = (count: number) => count.toLocaleString("pt-BR");
 
-export function PageBar({ view, onChange, total, hasSizes, offersAllRows }: Props) {
+export function PageBar({ view, onChange, total, isWaiting, hasSizes, offersAllRows }: Props) {
   const { classes } = useStyles();
   const { page, size } = view;
   const sizes = [...new Set([...PAGE_SIZES, size])].filter((size) => size !== ALL_ROWS).sort((a, b) => a - b);
@@ -40,12 +42,15 @@ export function PageBar({ view, onChange, total, hasSizes, offersAllRows }: Prop
       count={total ?? -1}
       // For a moment the page may lie behind the last one, when rows were deleted.
       page={total === null ? page : Math.max(0, Math.min(page, Math.ceil(total / size) - 1))}
+      disabled={isWaiting}
       rowsPerPage={size}
       rowsPerPageOptions={hasSizes ? [...sizes, ...all] : []}
       onPageChange={(_, page) => onChange({ page })}
       onRowsPerPageChange={({ target }) => onChange({ size: Number(target.value) })}
       labelRowsPerPage="Linhas por página"
+      getItemAriaLabel={(type) => (type === "next" ? "Próxima página" : "Página anterior")}
       labelDisplayedRows={({ from, to }) => {
+        if (isWaiting) return "";
         if (total === 0) return "0 registros";
         return `${digits(from)}–${digits(to)}${total === null ? "" : ` de ${digits(total)}`}`;
       }}

@@ -285,6 +285,7 @@ test("thousands of rows are sorted and searched without drawing or observing the
     <DataGridFetch store={store} clientSide searchableFields={["all"]}>
       <DataGridColumn title="Nome" field="name" />
       <DataGridColumn title="Data" field="created" formatter="date" />
+      <DataGridColumn title="Nota" field="note" />
     </DataGridFetch>,
   );
   await screen.findByText("1–5.000 de 5.000");
@@ -292,10 +293,10 @@ test("thousands of rows are sorted and searched without drawing or observing the
   await user.click(screen.getByRole("button", { name: "Nome" }));
   await expectShown(/^ Érica Ana/);
   expect(document.querySelectorAll("tbody tr").length).toBeLessThan(100);
-  await user.type(screen.getByRole("textbox"), "erica 10/05");
+  await user.type(screen.getByRole("textbox"), "undefined");
   await screen.findByText(/Nada encontrado/);
   await user.clear(screen.getByRole("textbox"));
-  await user.type(screen.getByRole("textbox"), "ERICA");
+  await user.type(screen.getByRole("textbox"), "ERICA{Enter}");
   await expectShown(/^Érica$/);
   expect(plain).toHaveBeenCalledTimes(1);
   expect(looked.size).toBeLessThan(300);

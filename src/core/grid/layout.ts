@@ -97,11 +97,13 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
   return filled !== undefined && typeof cellValue(column, filled, peek) === "number";
 }
 
-/** Shares what the frame has left among the columns without a width of their own. */
+/** Shares what the frame has left among the text columns without a width of their own, else among all. */
 export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   const widths = columns.map(({ ownWidth }) => ownWidth);
   const free = columns.filter((column) => !isPinned(column));
-  const flexible = free.filter(({ width, formatter }) => !width && !usualWidths.has(formatter));
+  const flexible = free.filter(
+    ({ width, formatter, figures }) => !(width || figures || usualWidths.has(formatter)),
+  );
   const growing = new Set(flexible.length > 0 ? flexible : free);
   const rest = frame - widths.reduce((sum, width) => sum + width, 0);
   return rest > 0

@@ -53,7 +53,7 @@ function searchText(columns: Column[], row: any) {
     columns
       .map((column) => {
         const value = cellValue(column, row, peek) ?? "";
-        return `${cellText(column, value)}\n${typeof value === "object" ? "" : value}`;
+        return `${cellText(column, value) ?? ""}\n${typeof value === "object" ? "" : value}`;
       })
       .join("\n"),
   );

@@ -22,7 +22,8 @@ export class Navigation {
 
   push = (path: string) => this.#go("pushState", path);
   replace = (path: string) => this.#go("replaceState", path);
-  goBack = () => window.history.back();
+  /** A page that was opened by a link has nothing behind it but the start. */
+  goBack = () => (window.history.length > 1 ? window.history.back() : this.replace("/"));
 
   /** "/contact" becomes "/contact/new". */
   pushSubpage = (segment: string | number) => this.push(this.#path([...this.#segments, String(segment)]));

@@ -1,11 +1,19 @@
+import Campaign from "@mui/icons-material/CampaignOutlined";
 import { PageError, PageLoading, useParams } from "@trevon/core";
-import { NoInfoMessage } from "draft";
+import { EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
 import { appStateStore, type CampaignUserModel, campaignUsersStore } from "stores";
-import { useRequest } from "../../draft/useRequest";
 
 const REJECTED = 3;
+
+export const useCampaignId = () => Number.parseInt(useParams().id!, 10);
+
+/** The participant's own part in a campaign. */
+export const joinedCampaign = (id: number) =>
+  campaignUsersStore.availableResult.find(
+    (one) => one.g("campaignId") === id && one.g("campaignUserStatusId") !== REJECTED,
+  );
 
 interface Props {
   children: (campaignUser: CampaignUserModel) => ReactNode;
@@ -13,19 +21,28 @@ interface Props {
 
 /** Draws a screen of a campaign that the participant takes part in; whoever comes by a link waits for it. */
 export const JoinedCampaign = observer(function JoinedCampaign({ children }: Props) {
-  const id = Number.parseInt(useParams().id!, 10);
-  const { busy, errorMessage, send } = useRequest();
-  const campaignUser = campaignUsersStore.availableResult.find(
-    (one) => one.g("campaignId") === id && one.g("campaignUserStatusId") !== REJECTED,
-  );
-  const load = () => send(() => appStateStore.fetch());
-  // Before the first paint, which must not say that there is nothing.
-  useLayoutEffect(() => {
-    load();
-  }, []);
-
-  if (campaignUser) return children(campaignUser);
-  if (busy) return <PageLoading />;
-  if (errorMessage) return <PageError message={errorMessage} onRetry={load} />;
-  return <NoInfoMessage message="Essa campanha não está disponível." />;
+  const campaignUser = joinedCampaign(useCampaignId());
+  return campaignUser ? children(campaignUser) : <MissingCampaign />;
 });
+
+/** Stands in for a campaign that is not there: it may still be on its way. */
+export const MissingCampaign = observer(function MissingCampaign({
+  placeholder = <PageLoading />,
+}: {
+  placeholder?: ReactNode;
+}) {
+  // Before the first paint, which must not say that there is nothing.
+  useLayoutEffect(() => ignoreFailure(appStateStore.fetch()), []);
+
+  const { busy, errorMessage } = appStateStore;
+  if (busy) return placeholder;
+  if (errorMessage) {
+    return <PageError message={errorMessage} onRetry={() => ignoreFailure(appStateStore.refresh())} />;
+  }
+  return <EmptyMessage customIcon={Campaign} content={<strong>Essa campanha não está disponível.</strong>} />;
+});
+
+/** The store keeps the message. */
+function ignoreFailure(loading: Promise<void> | undefined) {
+  loading?.catch(() => {});
+}

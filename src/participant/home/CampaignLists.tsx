@@ -1,7 +1,7 @@
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
 import { Campaign, CustomRealmOptions, EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { Fragment } from "react";
+import { Fragment, type ReactNode, useDeferredValue } from "react";
 import {
   appStateStore,
   type CampaignRecord,
@@ -11,40 +11,36 @@ import {
   userConsentsStore,
 } from "stores";
 import { CampaignBudgetCard } from "../../draft/organisms/Campaign/CampaignBudgetCard";
+import { CardSkeletons } from "./CardSkeletons";
 import { type CampaignBannerGroup, groupCampaigns, openInvitations } from "./campaignList";
 import { awaitsRole } from "./dataBanner";
 import { HomeSection } from "./HomeSection";
 import { RoleRequested } from "./RoleRequested";
 
+interface Props {
+  handleRegister: (campaign: CampaignRecord) => void;
+}
+
+/** As many cards as fill the screen of a phone. */
+const FIRST_CARDS = 4;
+
 const handleAcceptConsent = (consentId: number) =>
   userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
 
 /** The campaigns that the participant is invited to, takes part in, answers for and has rejected. */
-export const CampaignLists = observer(function CampaignLists({
-  handleRegister,
-}: {
-  handleRegister: (campaign: CampaignRecord) => void;
-}) {
+export const CampaignLists = observer(function CampaignLists({ handleRegister }: Props) {
   const participations = campaignUsersStore.availableResult;
-  const managed = campaignsStore.managerAvailableResult;
   const invitations = openInvitations(campaignsStore.availableResult, participations);
   const { joined, bannerGroups, rejected } = groupCampaigns(participations);
-  const walletIcon = CustomRealmOptions.walletIcon();
+  const isWaiting = awaitsRole(UserStore.logged!, RealmStore);
+  // The first cards can be used while the phone draws the others.
+  const showsAll = useDeferredValue(true, false);
 
-  const drawCard = (campaignUser: Participation, hideBudget?: boolean) => {
-    const campaign = campaignUser.g("campaign")!;
-    return (
-      <Campaign
-        key={campaignUser.id}
-        campaign={campaign}
-        campaignUser={campaignUser}
-        hideBudget={hideBudget}
-        onRegister={() => handleRegister(campaign)}
-      />
-    );
-  };
+  const drawCard = (campaignUser: Participation, hideBudget?: boolean) => (
+    <JoinedCampaign key={campaignUser.id} {...{ campaignUser, hideBudget, handleRegister }} />
+  );
   const drawGroup = ({ id, banner, campaigns, budget }: CampaignBannerGroup) => (
-    <Fragment key={id}>
+    <Fragment key={`banner ${id}`}>
       {banner?.displayAfterAccept && banner.picture && (
         <img
           src={ResourceLoader.load(banner.picture)}
@@ -56,64 +52,76 @@ export const CampaignLists = observer(function CampaignLists({
       {campaigns.map((campaignUser) => drawCard(campaignUser, Boolean(budget)))}
     </Fragment>
   );
+  const sections: Record<string, ReactNode[]> = {
+    ...(!isWaiting && {
+      Convites: invitations.map((invitation) => (
+        <Campaign
+          key={invitation.id ?? `banner ${invitation.peek("banner.id")}`}
+          campaign={invitation}
+          notAccepted
+          walletIcon={CustomRealmOptions.walletIcon()}
+          onAcceptConsent={handleAcceptConsent}
+        />
+      )),
+      "Campanhas que participo": [
+        ...joined.map((campaignUser) => drawCard(campaignUser)),
+        ...bannerGroups.map(drawGroup),
+      ],
+    }),
+    "Campanhas que gerencio": campaignsStore.managerAvailableResult.map((campaignUser) =>
+      drawCard(campaignUser),
+    ),
+    "Campanhas rejeitadas": rejected.map((participation) => (
+      <Campaign
+        key={participation.id}
+        campaign={campaignsStore.build(participation.peek("campaign"))}
+        notAccepted
+        rejected
+      />
+    )),
+  };
 
+  let left = showsAll ? Number.POSITIVE_INFINITY : FIRST_CARDS;
+  const drawn = Object.entries(sections).map(([title, cards]) => {
+    const shown = cards.slice(0, left);
+    left -= shown.length;
+    return (
+      shown.length > 0 && (
+        <HomeSection key={title} title={title}>
+          {shown}
+        </HomeSection>
+      )
+    );
+  });
+  if (left === 0) drawn.push(<CardSkeletons key="more" />);
+  if (isWaiting) drawn.unshift(<RoleRequested key="role" />);
+  return drawn.some(Boolean) || appStateStore.errorMessage ? drawn : <NoCampaign />;
+});
+
+const JoinedCampaign = observer(function JoinedCampaign({
+  campaignUser,
+  hideBudget,
+  handleRegister,
+}: Props & { campaignUser: Participation; hideBudget?: boolean }) {
+  const campaign = campaignUser.g("campaign")!;
   return (
-    <>
-      {awaitsRole(UserStore.logged!, RealmStore) ? (
-        <RoleRequested />
-      ) : invitations.length + participations.length + managed.length === 0 ? (
-        !appStateStore.errorMessage && (
-          <EmptyMessage
-            content={
-              <>
-                <strong>Não existe campanha disponível.</strong>
-                <br />
-                Entre em contato e tire suas dúvidas.
-              </>
-            }
-          />
-        )
-      ) : (
-        <>
-          {invitations.length > 0 && (
-            <HomeSection title="Convites">
-              {invitations.map((invitation) => (
-                <Campaign
-                  key={invitation.id ?? `banner ${invitation.g("banner.id")}`}
-                  campaign={invitation}
-                  notAccepted
-                  walletIcon={walletIcon}
-                  onAcceptConsent={handleAcceptConsent}
-                />
-              ))}
-            </HomeSection>
-          )}
-          {joined.length + bannerGroups.length > 0 && (
-            <HomeSection title="Campanhas que participo">
-              {joined.map((campaignUser) => drawCard(campaignUser))}
-              {bannerGroups.map(drawGroup)}
-            </HomeSection>
-          )}
-        </>
-      )}
-      {managed.length > 0 && (
-        <HomeSection title="Campanhas que gerencio">
-          {managed.map((campaignUser) => drawCard(campaignUser))}
-        </HomeSection>
-      )}
-      {rejected.length > 0 && (
-        <HomeSection title="Campanhas rejeitadas">
-          {rejected.map((participation) => (
-            <Campaign
-              key={participation.id}
-              campaign={campaignsStore.build(participation.g("campaign"))}
-              notAccepted
-              rejected
-              walletIcon={walletIcon}
-            />
-          ))}
-        </HomeSection>
-      )}
-    </>
+    <Campaign
+      campaign={campaign}
+      campaignUser={campaignUser}
+      hideBudget={hideBudget}
+      onRegister={() => handleRegister(campaign)}
+    />
   );
 });
+
+const NoCampaign = () => (
+  <EmptyMessage
+    content={
+      <>
+        <strong>Não existe campanha disponível.</strong>
+        <br />
+        Entre em contato e tire suas dúvidas.
+      </>
+    }
+  />
+);

@@ -20,3 +20,7 @@ export const CardSkeletons = () => (
     ))}
   </Stack>
 );
+
+export const HighlightSkeleton = () => (
+  <Skeleton variant="rounded" sx={{ height: "auto", aspectRatio: "1 / 0.535" }} />
+);

@@ -1,13 +1,13 @@
-import { Skeleton } from "@mui/material";
 import { useRouter } from "@trevon/core";
 import { CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
 import { type AwardRecord, enabledAwardGroupsStore } from "stores";
 import { AwardWeekHighlights } from "../../draft/organisms/HighlightedAward/AwardWeekHighlights";
+import { HighlightSkeleton } from "./CardSkeletons";
 
 /** What the participant could redeem points for. */
-export const HomeHighlights = observer(function HomeHighlights() {
+export default observer(function HomeHighlights() {
   const router = useRouter();
   useLayoutEffect(() => {
     // Without them the home merely looks plainer.
@@ -28,7 +28,5 @@ export const HomeHighlights = observer(function HomeHighlights() {
       />
     );
   }
-  return enabledAwardGroupsStore.busy() ? (
-    <Skeleton variant="rounded" sx={{ height: "auto", aspectRatio: "1 / 0.535" }} />
-  ) : null;
+  return enabledAwardGroupsStore.busy() && <HighlightSkeleton />;
 });

@@ -2,22 +2,24 @@ import { Alert, Button, Stack } from "@mui/material";
 import { RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CampaignRegister, ConfirmationRequired } from "draft";
 import { observer } from "mobx-react-lite";
-import { useEffect, useLayoutEffect, useState } from "react";
+import { lazy, Suspense, useLayoutEffect, useState } from "react";
 import { appStateStore, type CampaignRecord } from "stores";
 import { CampaignLists } from "./CampaignLists";
-import { CardSkeletons } from "./CardSkeletons";
+import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
 import { awaitsRole } from "./dataBanner";
 import { HomeDataBanner } from "./HomeDataBanner";
-import { HomeHighlights } from "./HomeHighlights";
 import { HomeNotificationCard } from "./HomeNotificationCard";
 import { HomeSection } from "./HomeSection";
 import { RoleRequested } from "./RoleRequested";
 
+// Few realms show awards here.
+const HomeHighlights = lazy(() => import("./HomeHighlights"));
+
 /** The first screen of a participant, or what has to be done before there are campaigns to show. */
 export const ParticipantHomeScreen = observer(function ParticipantHomeScreen() {
   const { seller, isManager } = UserStore.logged!;
-  if (!seller && !isManager && !RealmStore.customFlags.hideStore) return <WorkplaceRequired />;
-  return UserStore.customFlags?.onlyAwards ? <AwardsOnly /> : <Home />;
+  const isPlaced = seller || isManager || RealmStore.customFlags.hideStore;
+  return isPlaced ? <Home /> : <WorkplaceRequired />;
 });
 
 const Home = observer(function Home() {
@@ -35,7 +37,11 @@ const Home = observer(function Home() {
     <>
       <HomeDataBanner />
       <Stack spacing={3} sx={{ width: 1, maxWidth: 700 + 2 * 16, mx: "auto", p: 2 }}>
-        {RealmStore.customFlags.displayBannerInCampaignList && <HomeHighlights />}
+        {RealmStore.customFlags.displayBannerInCampaignList && (
+          <Suspense fallback={<HighlightSkeleton />}>
+            <HomeHighlights />
+          </Suspense>
+        )}
         {notifications.length > 0 && (
           <HomeSection title="Notificações">
             {notifications.map((notification) => (
@@ -85,10 +91,3 @@ const WorkplaceRequired = observer(function WorkplaceRequired() {
     />
   );
 });
-
-/** Takes the place of the home in the history: the way back would only lead here again. */
-function AwardsOnly() {
-  const router = useRouter();
-  useEffect(() => router.replace("/award-list"), []);
-  return null;
-}

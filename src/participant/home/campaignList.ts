@@ -11,18 +11,22 @@ export interface CampaignBannerGroup {
 
 const REJECTED = 3;
 
-/** Sorts the participations as the home shows them. */
+/** Sorts the participations as the home shows them, without making records of those that are not drawn yet. */
 export function groupCampaigns(participations: Participation[]) {
   const joined: Participation[] = [];
   const rejected: Participation[] = [];
   const groups = new Map<number, CampaignBannerGroup>();
   for (const participation of participations) {
-    const id = participation.g("campaign.campaignBannerId");
-    if (participation.g("campaignUserStatusId") === REJECTED) rejected.push(participation);
+    const id = participation.peek("campaign.campaignBannerId");
+    if (participation.peek("campaignUserStatusId") === REJECTED) rejected.push(participation);
     else if (!id) joined.push(participation);
     else if (groups.has(id)) groups.get(id)!.campaigns.push(participation);
     else
-      groups.set(id, { id, banner: participation.g("campaign.campaignBanner"), campaigns: [participation] });
+      groups.set(id, {
+        id,
+        banner: participation.peek("campaign.campaignBanner"),
+        campaigns: [participation],
+      });
   }
   for (const group of groups.values()) group.budget = commonBudget(group.campaigns);
   return { joined, rejected, bannerGroups: [...groups.values()].sort((a, b) => a.id - b.id) };
@@ -30,7 +34,7 @@ export function groupCampaigns(participations: Participation[]) {
 
 function commonBudget(campaigns: Participation[]) {
   const budgets = campaigns.map(
-    (participation) => participation.g("campaign.campaignBudgetLimitGroups")?.[0]?.budgetLimitGroup,
+    (participation) => participation.peek("campaign.campaignBudgetLimitGroups")?.[0]?.budgetLimitGroup,
   );
   const [first] = budgets;
   return first && budgets.every((budget) => budget?.id === first.id) ? first : undefined;
@@ -38,9 +42,9 @@ function commonBudget(campaigns: Participation[]) {
 
 /** The invitations that still wait for an answer: a new list of them arrives some time after each answer. */
 export function openInvitations(invitations: CampaignModel[], participations: Participation[]) {
-  const answered = new Set(participations.map((participation) => participation.g("campaign.id")));
+  const answered = new Set(participations.map((participation) => participation.peek("campaign.id")));
   return invitations.filter((invitation) => {
-    const { id, campaigns = [] } = invitation.attributes;
-    return !(invitation.g("banner") ? campaigns : [{ id }]).every((campaign) => answered.has(campaign.id));
+    const campaigns: { id: number }[] = invitation.peek("campaigns") ?? [invitation];
+    return !campaigns.every(({ id }) => answered.has(id));
   });
 }

@@ -1,15 +1,16 @@
 import { ThemeProvider } from "@mui/material";
-import { configure, render, screen, waitFor, within } from "@testing-library/react";
+import { render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
 import { campaignsStore, campaignUsersStore } from "stores";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { enter, fail } from "../../../sandbox/testing.ts";
 import { BannerAcceptanceScreen } from "./BannerAcceptanceScreen";
 import { CampaignAcceptanceScreen } from "./CampaignAcceptanceScreen";
 import { ParticipantHomeScreen } from "./ParticipantHomeScreen";
 
-configure({ defaultHidden: true });
+// Drawing thirty cards takes its time without a browser.
+vi.setConfig({ testTimeout: 20_000 });
 
 const SELLER = "10000000108";
 const WITHOUT_STORE = "10000000604";
@@ -34,9 +35,10 @@ afterEach(() => {
   campaignsStore.forget({ availableResult: [], managerAvailableResult: [] });
 });
 
-const section = (name: string) => screen.findByRole("region", { name });
+const section = async (title: string) =>
+  within((await screen.findByText(title, { selector: "h2" })).closest("section")!);
 const invitation = async (name: string) =>
-  within((await within(await section("Convites")).findByText(name)).closest("article")!);
+  within((await (await section("Convites")).findByText(name)).closest("article")!);
 const press = async (name: string, place: Pick<typeof screen, "findByRole"> = screen) =>
   userEvent.click(await place.findByRole("button", { name }));
 
@@ -64,7 +66,7 @@ test("an invitation is accepted once the data are shared and the terms are read"
   await press("Lí e concordo");
   await press("Aceito");
 
-  expect(await within(await section("Campanhas que participo")).findByText("Chip na mão")).toBeTruthy();
+  expect(await (await section("Campanhas que participo")).findByText("Chip na mão")).toBeTruthy();
   expect(sent.map(([path]) => path)).toEqual(["user-consents", "campaign-users/accept"]);
   expect(sent[0]![1]).toEqual({ userId: 1, consentId: 2 });
   expect(sent[1]![1]).toMatchObject({ campaign: { id: 63 }, evidenceDetails: { platform: { browser: {} } } });
@@ -82,7 +84,7 @@ test("the campaigns of a banner are rejected together, and a refusal can be trie
 
   const sent = listen();
   await userEvent.dblClick(screen.getByRole("button", { name: "Rejeitar" }));
-  const rejected = within(await section("Campanhas rejeitadas"));
+  const rejected = await section("Campanhas rejeitadas");
   expect(await rejected.findAllByText(/^Semana do Consumidor: /)).toHaveLength(3);
   expect(sent).toHaveLength(1);
   const { campaign, rejectionDetail } = sent[0]![1];

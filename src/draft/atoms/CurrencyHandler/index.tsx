@@ -1,5 +1,6 @@
 import { RealmStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
+import { figure } from "../../progress";
 
 interface Props {
   value?: number | string | null;
@@ -8,5 +9,5 @@ interface Props {
 /** An amount in the points of the realm; the caller writes their name after it. */
 export default observer(function CurrencyHandler({ value }: Props) {
   const points = Number(value ?? Number.NaN) * (RealmStore.walletQuotation || 1);
-  return Number.isNaN(points) ? "..." : points.toLocaleString("pt-BR", { maximumFractionDigits: 2 });
+  return Number.isNaN(points) ? "..." : figure(points);
 });

@@ -38,7 +38,7 @@ const useStyles = makeStyles()((theme) => ({
     "&.Mui-focused": { outline: `2px solid ${theme.palette.secondary.main}` },
     "&.Mui-error": { outline: `2px solid ${theme.palette.error.main}` },
   },
-  coloured: { "& ::placeholder": { color: theme.palette.secondary.main, opacity: 1 } },
+  coloured: { "& input::placeholder": { color: theme.palette.secondary.main, opacity: 1 } },
 }));
 
 /** The rounded text field of the participants. */

@@ -22,7 +22,7 @@ const useStyles = makeStyles()((theme) => ({
   root: { display: "flex", flexWrap: "wrap", justifyContent: "space-evenly", gap: theme.spacing(1) },
   box: {
     boxSizing: "border-box",
-    width: 99,
+    minWidth: 99,
     height: 59,
     border: `1px solid ${theme.palette.grey[200]}`,
     borderRadius: 15,
@@ -37,6 +37,9 @@ const useStyles = makeStyles()((theme) => ({
     "& > div": { color: "inherit" },
   },
   label: {
+    // The figure alone may widen the box.
+    width: 0,
+    minWidth: "100%",
     height: 17,
     overflow: "hidden",
     fontSize: 10,
@@ -52,7 +55,9 @@ const useStyles = makeStyles()((theme) => ({
     justifyContent: "center",
     gap: 3,
     height: 40,
+    padding: theme.spacing(0, 0.75),
     fontWeight: 700,
+    letterSpacing: "-0.03em",
     fontVariantNumeric: "tabular-nums",
   },
 }));

@@ -20,8 +20,6 @@ interface Props extends CardProps {
   children?: ReactNode;
   /** Above the targets. */
   footer?: ReactNode;
-  /** In place of type, name and time left. */
-  header?: ReactNode;
   /** In place of opening the campaign. */
   handleMainClick?: () => void;
 }
@@ -53,6 +51,7 @@ const useStyles = makeStyles()((theme) => ({
     font: "inherit",
     textAlign: "left",
     cursor: "pointer",
+    "&:focus-visible": { outline: `2px solid ${theme.palette.secondary.main}`, outlineOffset: 2 },
   },
   label: { fontSize: 12, lineHeight: "16px", color: theme.palette.text.secondary },
   time: { fontSize: 12, lineHeight: "20px", fontWeight: 500, color: theme.palette.text.secondary },
@@ -61,8 +60,8 @@ const useStyles = makeStyles()((theme) => ({
   audience: {
     padding: theme.spacing(1, 1.5),
     borderRadius: 8,
-    background: theme.palette.primary.custom(0.8),
-    color: theme.palette.primary.contrastText,
+    background: theme.palette.primary.transparency,
+    color: theme.palette.primary.main,
   },
   strip: {
     display: "flex",
@@ -84,7 +83,6 @@ export const CampaignCardBase = observer(function CampaignCardBase({
   user,
   children,
   footer,
-  header,
   handleMainClick,
   onRegister,
   hideBudget,
@@ -134,25 +132,23 @@ export const CampaignCardBase = observer(function CampaignCardBase({
               {id} - {campaign.internalName}
             </div>
           )}
-          {header ?? (
-            <div className={classes.header}>
-              <h3 className={classes.name}>
-                {open ? (
-                  <button type="button" className={classes.open}>
-                    {campaign.name}
-                  </button>
-                ) : (
-                  campaign.name
-                )}
-              </h3>
-              <div className={classes.time}>
-                <TimeLeft days={days} campaignEnd={campaign.campaignEnd} />
-              </div>
-              <div className={classes.label}>
-                {customOptions?.overrideTypeName || campaign.campaignType?.name}
-              </div>
+          <div className={classes.header}>
+            <h3 className={classes.name}>
+              {open ? (
+                <button type="button" className={classes.open}>
+                  {campaign.name}
+                </button>
+              ) : (
+                campaign.name
+              )}
+            </h3>
+            <div className={classes.time}>
+              <TimeLeft days={days} campaignEnd={campaign.campaignEnd} />
             </div>
-          )}
+            <div className={classes.label}>
+              {customOptions?.overrideTypeName || campaign.campaignType?.name}
+            </div>
+          </div>
           {statistics}
         </div>
         {resume && <UserPosition resume={resume} />}
@@ -178,7 +174,7 @@ export const CampaignCardBase = observer(function CampaignCardBase({
               {showsBudget && <CampaignBudget campaignUser={campaignUser} />}
               {campaign.message && <div className={classes.message}>{campaign.message}</div>}
             </div>
-            {days < 0 && !header ? (
+            {days < 0 ? (
               <div className={classes.ended}>Campanha encerrada</div>
             ) : (
               <SaleInput {...{ user, campaign, campaignUser, onRegister }} />

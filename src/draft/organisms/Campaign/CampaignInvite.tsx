@@ -2,14 +2,16 @@ import { Button, Card, Typography } from "@mui/material";
 import { RealmStore, ResourceLoader, UserStore, useRouter } from "@trevon/core";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { lazy, Suspense, useState } from "react";
 import { type CampaignModel, type CampaignRecord, type Company, campaignsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import StdPicture from "../../atoms/StdPicture";
-import CampaignReject from "../../molecules/CampaignReject";
 import { useRequest } from "../../useRequest";
 import AlertDialog from "../AlertDialog";
-import ConsentDialog from "../ConsentDialog";
+
+// Most invitations are accepted without them.
+const CampaignReject = lazy(() => import("../../molecules/CampaignReject"));
+const ConsentDialog = lazy(() => import("../ConsentDialog"));
 
 interface Props {
   /** An invitation, the invitations of one banner, or a campaign that was rejected. */
@@ -60,7 +62,7 @@ export const CampaignInvite = observer(function CampaignInvite({
   const { classes } = useStyles();
   const router = useRouter();
   const consent = useRequest();
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState<boolean>();
   const [consentDialog, setConsentDialog] = useState(false);
   const [url, setUrl] = useState("");
   const [company, setCompany] = useState<Company | null>(null);
@@ -144,26 +146,32 @@ export const CampaignInvite = observer(function CampaignInvite({
           </Button>
         </div>
       </div>
-      <ConsentDialog
-        open={consentDialog}
-        companies={company ? [company] : []}
-        checkedCompanies={checkedCompanies}
-        onChangeCompany={handleChangeCheckedCompanies}
-        onConfirm={handleConfirmConsentDialog}
-        onClose={() => setConsentDialog(false)}
-        busy={consent.busy}
-      />
+      <Suspense>
+        {company && (
+          <ConsentDialog
+            open={consentDialog}
+            companies={[company]}
+            checkedCompanies={checkedCompanies}
+            onChangeCompany={handleChangeCheckedCompanies}
+            onConfirm={handleConfirmConsentDialog}
+            onClose={() => setConsentDialog(false)}
+            busy={consent.busy}
+          />
+        )}
+        {open !== undefined && (
+          <CampaignReject
+            open={open}
+            handleClose={() => setOpen(false)}
+            campaignId={invitation.id}
+            campaignBannerId={banner?.id}
+          />
+        )}
+      </Suspense>
       <AlertDialog
         open={consent.errorMessage !== null}
         title="Atenção!"
         message={consent.errorMessage}
         onClose={consent.dismiss}
-      />
-      <CampaignReject
-        open={open}
-        handleClose={() => setOpen(false)}
-        campaignId={invitation.id}
-        campaignBannerId={banner?.id}
       />
     </Card>
   );

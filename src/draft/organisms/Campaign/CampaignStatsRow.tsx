@@ -21,7 +21,8 @@ export interface Statistics {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  root: { display: "grid", gridAutoFlow: "column", gridAutoColumns: "minmax(0, 1fr)", gap: theme.spacing(1) },
+  // Three columns in any case, so that the figures of all cards stand below each other.
+  root: { display: "grid", gridTemplateColumns: "repeat(3, minmax(0, 1fr))", gap: theme.spacing(1) },
   box: {
     boxSizing: "border-box",
     height: 64,
@@ -58,6 +59,7 @@ const useStyles = makeStyles()((theme) => ({
     color: theme.palette.primary.main,
     "& > div": { color: "inherit" },
   },
+  right: { gridColumn: 3 },
   custom: { color: theme.palette.secondary.main, fontSize: 16 },
   picture: { maxWidth: "100%", height: 38, objectFit: "contain" },
   message: { marginTop: theme.spacing(1), fontSize: 14, textAlign: "center" },
@@ -96,7 +98,9 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
           </div>
         )}
         {rightLabel && (
-          <div className={cx(classes.box, classes.figure, highlightRight && classes.highlight)}>
+          <div
+            className={cx(classes.box, classes.figure, classes.right, highlightRight && classes.highlight)}
+          >
             <div className={classes.label}>{rightLabel}</div>
             <div className={classes.value}>
               {!isRanking(campaign) && <img src={CustomRealmOptions.walletIcon()} alt="" width={14} />}

@@ -1,7 +1,8 @@
 import { Skeleton } from "@mui/material";
 import { useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import type { ComponentType } from "react";
+import type { ComponentProps, ComponentType, ReactNode } from "react";
+import type { TargetProgress } from "stores";
 import { meanRate, targetsOf } from "../../progress";
 import ProgressDisplayer from "../ProgressDisplayer";
 import { CampaignCardBase } from "./CampaignCardBase";
@@ -11,7 +12,7 @@ import { DailyCampaignDays } from "./DailyCampaignDays";
 import { toBar, toLadder } from "./ranges";
 import { earnings, NO_TARGET, Participants, progress } from "./statistics";
 
-const SaleCard = observer(function SaleCard(props: CardProps & { footer?: React.ReactNode }) {
+const SaleCard = observer(function SaleCard(props: CardProps & { footer?: ReactNode }) {
   const { overrideSalesLabel } = props.campaign.customOptions ?? {};
   const sales = props.campaign.campaignType?.key === "CONVIDE_AMIGO" ? "Convites" : "Vendas";
   return (
@@ -73,29 +74,27 @@ const TargetCard = observer(function TargetCard(props: CardProps) {
   );
 });
 
-/** As high as the targets will be: a bar with its texts takes more than a tick. */
-function LadderPlaceholder({ campaign: { targetGroups } }: Pick<CardProps, "campaign">) {
-  const rows = targetGroups?.map(({ indicatorRenderer }) => (indicatorRenderer === "CHECKBOX" ? 34 : 79));
+interface LadderProps extends Pick<CardProps, "campaign" | "campaignUser"> {
+  read: (targets: TargetProgress[]) => ComponentProps<typeof ProgressDisplayer>;
+}
+
+/** The targets with their thresholds; before they are there, a place as high as they will be. */
+const Ladder = observer(function Ladder({ campaign, campaignUser, read }: LadderProps) {
+  const targets = targetsOf(campaignUser);
+  if (targets) return <ProgressDisplayer {...read(targets)} />;
+  const rows = campaign.targetGroups?.map(({ indicatorRenderer }) =>
+    indicatorRenderer === "CHECKBOX" ? 34 : 79,
+  );
   const height = (rows ?? [79]).reduce((sum, row) => sum + row, 14);
   return <Skeleton variant="rounded" height={height} animation={false} />;
-}
+});
 
 const RangeTargetCard = observer(function RangeTargetCard(props: CardProps) {
   const { count, target, eligible, reward } = props.campaignUser.attributes;
-  const targets = targetsOf(props.campaignUser);
   // A target of one unit is a tick, which would draw the mean up or down at a stroke.
-  const counted = targets?.filter((item) => (item.target ?? 0) > 1) ?? null;
+  const counted = targetsOf(props.campaignUser)?.filter((item) => (item.target ?? 0) > 1) ?? null;
   return (
-    <CampaignCardBase
-      {...props}
-      footer={
-        targets ? (
-          <ProgressDisplayer {...toLadder(targets)} />
-        ) : (
-          <LadderPlaceholder campaign={props.campaign} />
-        )
-      }
-    >
+    <CampaignCardBase {...props} footer={<Ladder {...props} read={toLadder} />}>
       <CampaignStatsRow
         {...props}
         centerLabel="Progresso"
@@ -108,23 +107,13 @@ const RangeTargetCard = observer(function RangeTargetCard(props: CardProps) {
   );
 });
 
-const RangeSaleCard = observer(function RangeSaleCard(props: CardProps) {
-  const targets = targetsOf(props.campaignUser);
-  return (
-    <CampaignCardBase
-      {...props}
-      footer={
-        targets ? (
-          <ProgressDisplayer eligibilities={targets.map((item) => toBar(item))} />
-        ) : (
-          <LadderPlaceholder campaign={props.campaign} />
-        )
-      }
-    >
-      <CampaignStatsRow {...props} centerLabel="Vendas" rightLabel="Acúmulo" />
-    </CampaignCardBase>
-  );
-});
+const toBars = (targets: TargetProgress[]) => ({ eligibilities: targets.map((item) => toBar(item)) });
+
+const RangeSaleCard = (props: CardProps) => (
+  <CampaignCardBase {...props} footer={<Ladder {...props} read={toBars} />}>
+    <CampaignStatsRow {...props} centerLabel="Vendas" rightLabel="Acúmulo" />
+  </CampaignCardBase>
+);
 
 /** The card of each campaign type. */
 export const cards: Record<string, ComponentType<CardProps>> = {

@@ -33,7 +33,8 @@ const useStyles = makeStyles()((theme) => ({
   texts: { flex: "1 1 200px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
   name: { margin: 0, fontSize: 18, lineHeight: 1.3, fontWeight: 500 },
   validation: { color: theme.palette.primary.main },
-  warning: { minHeight: 0, padding: 4, margin: -4, verticalAlign: "middle", "& svg": { fontSize: 18 } },
+  // Large enough for a thumb, without pushing the lines apart.
+  warning: { margin: "-14px -8px", "& svg": { fontSize: 18 } },
   ended: { color: theme.palette.error.dark },
 }));
 

@@ -33,7 +33,7 @@ const useStyles = makeStyles()((theme) => ({
     "& td, & th": { padding: theme.spacing(1, 0.5) },
     "& tbody tr": { cursor: "pointer" },
   },
-  amount: { whiteSpace: "nowrap" },
+  cpf: { whiteSpace: "nowrap" },
   sum: { fontSize: 24, fontWeight: 700 },
 }));
 
@@ -116,7 +116,7 @@ export const BalanceDistribution = observer(function BalanceDistribution({
             {users.map((user) => (
               <TableRow key={user.id} hover onClick={() => setEdited(user)}>
                 <TableCell>{user.name}</TableCell>
-                <TableCell>{CpfFormatter(user.cpf)}</TableCell>
+                <TableCell className={classes.cpf}>{CpfFormatter(user.cpf)}</TableCell>
                 <TableCell align="right">
                   <StorePoints value={(shares[user.id] ?? 0) / 100} />
                 </TableCell>

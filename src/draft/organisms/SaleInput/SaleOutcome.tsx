@@ -11,16 +11,24 @@ export function SaleOutcome({
   dismiss,
   openSuccess,
   handleSuccess,
+  returnFocus,
   message = "Sua venda foi registrada com sucesso.",
 }: Props) {
   // Twenty cards on a page do without windows that nobody has seen yet.
   const isUsed = useRef(false);
   isUsed.current ||= openSuccess || Boolean(errorMessage);
   if (!isUsed.current) return null;
+  const slotProps = { transition: { onExited: returnFocus } };
   return (
     <>
-      <AlertDialog open={Boolean(errorMessage)} title="Atenção!" message={errorMessage} onClose={dismiss} />
-      <SuccessMessage open={openSuccess} message={message} onClick={handleSuccess} />
+      <AlertDialog
+        open={Boolean(errorMessage)}
+        title="Atenção!"
+        message={errorMessage}
+        onClose={dismiss}
+        slotProps={slotProps}
+      />
+      <SuccessMessage open={openSuccess} message={message} onClick={handleSuccess} slotProps={slotProps} />
     </>
   );
 }

@@ -23,7 +23,15 @@ interface Props {
 const useStyles = makeStyles()((theme) => ({
   register: { alignSelf: "center", padding: theme.spacing(0, 3), borderRadius: 22 },
   row: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },
-  fields: { display: "flex", flexDirection: "column", flex: 1, gap: theme.spacing(1), minWidth: 0 },
+  fields: {
+    display: "flex",
+    flexDirection: "column",
+    flex: 1,
+    gap: theme.spacing(1),
+    minWidth: 0,
+    // Else the longest one does not fit beside the button on a small phone.
+    "& ::placeholder": { fontSize: 13 },
+  },
   ok: { flex: "none", width: 48, minWidth: 48, height: 48, borderRadius: "50%", fontWeight: 700 },
 }));
 
@@ -72,6 +80,7 @@ const InlineInput = observer(function InlineInput({
               {...sale.field(name, { maxLength })}
               placeholder={(position === 0 && placeholder) || look.placeholder}
               customPlaceholder
+              size="small"
             >
               {name === "accessKey" && <ScanButton onChange={sale.handleChangeDetail} />}
             </Input>

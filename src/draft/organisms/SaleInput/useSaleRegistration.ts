@@ -21,6 +21,8 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
   /** How often the present details were refused: what is wrong is told only then. */
   const [refusals, setRefusals] = useState(0);
   const form = useRef<HTMLDivElement>(null);
+  /** The button loses the focus while it waits. */
+  const pressed = useRef<HTMLElement>(null);
   useEffect(() => {
     if (refusals > 0) focusMistake(form.current!);
   }, [refusals]);
@@ -40,6 +42,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
   const handleConfirm = () => {
     if (UserStore.adminLogin) return;
     if ("error" in proof) return setRefusals(refusals + 1);
+    pressed.current = document.activeElement as HTMLElement;
     const { ddd, ...fields } = proof;
     const sale = { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
     send(
@@ -79,7 +82,13 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
     errorOf,
     handleChangeDetail,
     handleConfirm,
-    outcome: { errorMessage, dismiss, openSuccess, handleSuccess },
+    outcome: {
+      errorMessage,
+      dismiss,
+      openSuccess,
+      handleSuccess,
+      returnFocus: () => pressed.current?.focus(),
+    },
   };
 }
 

@@ -16,6 +16,7 @@ interface Props {
 const useStyles = makeStyles()((theme) => ({
   paper: {
     alignItems: "center",
+    margin: 0,
     padding: theme.spacing(0, 2, 4),
     color: theme.palette.primary.contrastText,
     backgroundColor: theme.palette.primary.main,

@@ -69,7 +69,7 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
     boxSizing: "border-box",
     width: left || "80%",
     height: "auto",
-    top: left && top,
+    top,
     bottom: 0,
     paddingTop: covered,
   },

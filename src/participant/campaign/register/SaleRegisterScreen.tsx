@@ -1,3 +1,4 @@
+import { Typography } from "@mui/material";
 import { UserStore, useParams } from "@trevon/core";
 import { FooterBar, Paper } from "draft";
 import { observer } from "mobx-react-lite";
@@ -21,6 +22,7 @@ import { checkInviteFriend, checkNfeKey, checkReceiptCoupon } from "./proofs";
 const useStyles = makeStyles()({
   page: { flex: 1, display: "flex", flexDirection: "column" },
   column: { flex: 1, width: "100%", maxWidth: 700, margin: "0 auto" },
+  name: { padding: "16px 16px 0" },
 });
 
 /** Registers a sale with the proof that the campaign asks for. */
@@ -34,12 +36,17 @@ const SaleForm = observer(function SaleForm({ campaignUser }: { campaignUser: Ca
   const [Input, check] = resolveInputType(campaign, useParams().type, UserStore.logged?.seller?.store);
   const sale = useSaleRegistration(campaign.id, check, campaignUser);
   const [uploading, setUploading] = useState(false);
-  const handleEnter = ({ key }: KeyboardEvent) => {
-    if (key === "Enter" && !uploading) sale.handleConfirm();
+  const handleEnter = (event: KeyboardEvent) => {
+    if (event.key !== "Enter") return;
+    event.preventDefault();
+    if (!uploading) sale.handleConfirm();
   };
   return (
     <Paper square className={classes.page}>
       <div ref={sale.form} className={classes.column}>
+        <Typography component="h2" variant="h6" className={classes.name}>
+          {campaign.name}
+        </Typography>
         <Input {...sale} handleEnter={handleEnter} setUploading={setUploading} />
       </div>
       <FooterBar

@@ -5,7 +5,7 @@ import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 import {
-  MaskAccessKey,
+  MaskAccessKeyRows,
   MaskCNPJ,
   MaskCPF,
   MaskDate,
@@ -86,7 +86,7 @@ export function NfeKeyInput(props: InputProps) {
         label="Chave de acesso"
         placeholder="44 Dígitos"
         helperText="Digite a chave de acesso de 44 dígitos da sua nota fiscal."
-        mask={MaskAccessKey}
+        mask={MaskAccessKeyRows}
         onChange={(event) => {
           clearScanError();
           handleChangeDetail(event);
@@ -140,7 +140,7 @@ function InvoicePhoto({
     handleChangeDetail({ target: { name: "invoicePicture", value } });
   return (
     <div className={classes.invoice}>
-      <Typography component="h2" variant="subtitle2" color="secondary">
+      <Typography component="h3" variant="subtitle2" color="secondary">
         Dados da nota
       </Typography>
       {children}

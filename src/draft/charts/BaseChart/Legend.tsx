@@ -1,0 +1,70 @@
+import { ButtonBase } from "@mui/material";
+import { makeStyles } from "tss-react/mui";
+import type { Part } from "./options";
+
+interface Props {
+  parts: readonly Part[];
+  /** "keys": only the colours, over the top left corner of the drawing. */
+  place: "bottom" | "right" | "keys";
+  switchedOff: readonly string[];
+  onChange: (switchedOff: string[]) => void;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    display: "flex",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    margin: 0,
+    padding: 0,
+    listStyle: "none",
+    fontSize: 13,
+  },
+  right: {
+    flexDirection: "column",
+    flexWrap: "nowrap",
+    justifyContent: "flex-start",
+    fontSize: 16,
+    fontWeight: 300,
+  },
+  keys: { position: "absolute", top: 0, left: 0, flexDirection: "column" },
+  entry: {
+    justifyContent: "flex-start",
+    gap: theme.spacing(0.75),
+    minHeight: 28,
+    padding: theme.spacing(0.25, 1),
+    borderRadius: 6,
+    font: "inherit",
+    textAlign: "left",
+    "&:hover": { backgroundColor: theme.palette.action.hover },
+    '&[aria-pressed="false"]': { opacity: 0.5, textDecoration: "line-through" },
+  },
+  colour: { flexShrink: 0, width: 12, height: 12, borderRadius: 3, printColorAdjust: "exact" },
+}));
+
+/** Names the parts by their colours and switches them on and off. */
+export function Legend({ parts, place, switchedOff, onChange }: Props) {
+  const { classes, cx } = useStyles();
+  const toggle = (name: string) =>
+    onChange(
+      switchedOff.includes(name) ? switchedOff.filter((other) => other !== name) : [...switchedOff, name],
+    );
+  return (
+    <ul className={cx(classes.root, place !== "bottom" && classes[place])} aria-label="Legenda">
+      {parts.map(({ name, color }, position) => (
+        <li key={position}>
+          <ButtonBase
+            className={classes.entry}
+            aria-pressed={!switchedOff.includes(name)}
+            aria-label={name}
+            title={place === "keys" ? name : undefined}
+            onClick={() => toggle(name)}
+          >
+            <span className={classes.colour} style={{ backgroundColor: color }} />
+            {place !== "keys" && name}
+          </ButtonBase>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,114 @@
+import { type EChartsCoreOption, use } from "echarts/core";
+import { CanvasRenderer } from "echarts/renderers";
+import { drawOn, openChart } from "./echarts";
+import type { Picture } from "./options";
+import { saveAs } from "./saveAs";
+
+export type PictureFormat = "print" | "png" | "jpeg" | "pdf" | "svg";
+
+const [WIDTH, HEIGHT, MARGIN] = [960, 540, 24];
+const ENTRY = { itemWidth: 12, itemHeight: 12, itemGap: 16 };
+
+/** Draws the chart once more, with its title and legend, for a file or the printer. */
+export async function exportPicture(picture: Picture, format: PictureFormat, name: string) {
+  use(CanvasRenderer);
+  const isPhoto = format === "png" || format === "jpeg";
+  // Neither a PDF nor the page that is printed knows the font of the site.
+  const font = format === "pdf" || format === "print" ? "Arial, Helvetica, sans-serif" : "Roboto, sans-serif";
+  const size = { width: WIDTH, height: HEIGHT, devicePixelRatio: 2 };
+  const chart = openChart(document.createElement("div"), null, {
+    renderer: isPhoto ? "canvas" : "svg",
+    ...size,
+  });
+  try {
+    drawOn(chart, withTexts(picture, font));
+    chart.getZr().flush();
+    if (isPhoto) {
+      const canvas = chart.renderToCanvas({ pixelRatio: 2 });
+      const file = await new Promise<Blob | null>((done) => canvas.toBlob(done, `image/${format}`));
+      return saveAs(`${name}.${isPhoto && format === "png" ? "png" : "jpg"}`, file!);
+    }
+    const svg = chart.getDom().querySelector("svg")!;
+    svg.setAttribute("viewBox", `0 0 ${WIDTH} ${HEIGHT}`);
+    if (format === "print") return print(svg, name);
+    if (format === "pdf") return await savePdf(svg, name);
+    const text = new XMLSerializer().serializeToString(svg);
+    saveAs(`${name}.svg`, new Blob([text], { type: "image/svg+xml" }));
+  } finally {
+    chart.dispose();
+  }
+}
+
+async function savePdf(svg: SVGSVGElement, name: string) {
+  const [{ jsPDF }] = await Promise.all([import("jspdf"), import("svg2pdf.js")]);
+  const page = new jsPDF({ orientation: "landscape", unit: "pt", format: [WIDTH, HEIGHT] });
+  page.setProperties({ title: name });
+  await page.svg(svg, { width: WIDTH, height: HEIGHT });
+  page.save(`${name}.pdf`);
+}
+
+/** Prints a page that holds nothing else. */
+function print(svg: SVGSVGElement, name: string) {
+  const frame = document.createElement("iframe");
+  frame.style.display = "none";
+  document.body.append(frame);
+  const page = frame.contentWindow!;
+  page.document.title = name;
+  page.document.head.innerHTML += "<style>@page { size: landscape } body { margin: 0 }</style>";
+  const copy = page.document.importNode(svg, true);
+  copy.setAttribute("width", "100%");
+  copy.removeAttribute("height");
+  page.document.body.append(copy);
+  page.addEventListener("afterprint", () => frame.remove());
+  page.print();
+}
+
+/** The drawing between its title and its legend. */
+function withTexts({ title, description, parts, draw }: Picture, fontFamily: string): EChartsCoreOption {
+  const width = WIDTH - 2 * MARGIN;
+  const names = parts.map(({ name }) => name).filter(Boolean);
+  const room = {
+    left: MARGIN,
+    right: MARGIN,
+    top: MARGIN + (title ? 36 : 0) + (description ? 20 : 0),
+    bottom: MARGIN + (names.length ? 12 + 28 * legendLines(names, width, fontFamily) : 0),
+  };
+  const option = draw(width, HEIGHT - room.top - room.bottom);
+  return {
+    ...option,
+    animation: false,
+    backgroundColor: "#fff",
+    textStyle: { fontFamily },
+    title: {
+      text: title,
+      subtext: description,
+      right: MARGIN,
+      top: MARGIN,
+      textAlign: "right",
+      textStyle: { fontSize: 18, fontWeight: 500, color: "#1f2328" },
+      subtextStyle: { fontSize: 13, color: "#5f6670" },
+    },
+    legend: { data: names, bottom: MARGIN, width, icon: "roundRect", ...ENTRY },
+    // Charts without axes take their room themselves.
+    ...(option.grid
+      ? { grid: { ...(option.grid as object), ...room } }
+      : { series: (option.series as object[]).map((series) => ({ ...series, ...room })) }),
+  };
+}
+
+/** How many lines the library will break the legend into. */
+function legendLines(names: string[], width: number, fontFamily: string) {
+  const pen = document.createElement("canvas").getContext("2d")!;
+  pen.font = `12px ${fontFamily}`;
+  let lines = 1;
+  let used = 0;
+  for (const name of names) {
+    const entry = ENTRY.itemWidth + 5 + pen.measureText(name).width + ENTRY.itemGap;
+    if (used + entry > width) {
+      lines++;
+      used = 0;
+    }
+    used += entry;
+  }
+  return lines;
+}

@@ -1,0 +1,57 @@
+export interface ChartPoint {
+  /** The category that the point belongs to, by its name. */
+  name?: string | number;
+  /** Or by its position, or a day. */
+  x?: string | number | Date;
+  y?: number | null;
+  color?: string;
+}
+
+/** A number stands under the category at its place in the list, a pair under the category that it names. */
+export type Point = number | null | readonly [name: string | number, value: number | null] | ChartPoint;
+
+export interface Series {
+  name?: string;
+  type?: "column" | "line" | "spline" | "pie";
+  color?: string;
+  /** Gives each point a colour of its own. */
+  colorByPoint?: boolean;
+  /** The hole of a ring: "50%". */
+  innerSize?: string;
+  data: readonly Point[];
+}
+
+const PALETTE = [
+  "#2f7de1",
+  "#14b8a6",
+  "#f5a524",
+  "#8b5cf6",
+  "#ec6a9c",
+  "#64748b",
+  "#65a30d",
+  "#ea6a34",
+  "#0ea5c9",
+  "#b45309",
+];
+
+export const paletteColor = (position: number) => PALETTE[position % PALETTE.length]!;
+
+export function readPoint(point: Point): ChartPoint {
+  if (point === null || typeof point === "number") return { y: point };
+  return "y" in point || !Array.isArray(point) ? (point as ChartPoint) : { name: point[0], y: point[1] };
+}
+
+export const sum = (values: readonly (number | null)[]) =>
+  values.reduce<number>((total, value) => total + (value ?? 0), 0);
+
+/** "1.234,567" */
+export const grouped = (value: number, decimals?: number) =>
+  value.toLocaleString("pt-BR", {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals ?? 3,
+  });
+
+const ENTITIES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
+
+/** Tooltips are drawn from markup, and the names in them come from the backend. */
+export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => ENTITIES[sign]!);

@@ -1,0 +1,62 @@
+import type { Draw, Part, Table } from "./BaseChart/options";
+import { grouped, paletteColor, readPoint, type Series, sum } from "./series";
+
+export interface Slice extends Part {
+  value: number;
+}
+
+/** The points of the one series of a pie; none when there is nothing to share out. */
+export function readSlices(series?: Series): Slice[] {
+  const slices = (series?.data ?? []).map((point, position) => {
+    const { name = "", y, color = paletteColor(position) } = readPoint(point);
+    return { name: String(name), value: y ?? 0, color };
+  });
+  return slices.some(({ value }) => value > 0) ? slices : [];
+}
+
+/** "25,00", in percent. */
+export const shareOf = (value: number, slices: readonly Slice[], decimals: number) =>
+  grouped((100 * value) / sum(slices.map((slice) => slice.value)), decimals);
+
+export const sliceTable =
+  (header = "") =>
+  (slices: readonly Slice[]): Table => [["", header], ...slices.map(({ name, value }) => [name, value])];
+
+interface Texts {
+  /** Markup. */
+  tooltip: (slice: Slice) => string;
+  /** Texts beside the slices; "{bold|…}" is bold. */
+  label?: (slice: Slice) => string;
+}
+
+/** A pie or ring, or the upper half of one. */
+export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: Texts, isHalf = false): Draw {
+  const { label, tooltip } = texts;
+  const write =
+    (text: (slice: Slice) => string) =>
+    ({ dataIndex }: { dataIndex: number }) =>
+      text(slices[dataIndex]!);
+  return (width, height) => {
+    // Labels stand outside; those of the half are longer.
+    const side = label ? (isHalf ? 100 : 64) : 8;
+    const most = height * (isHalf ? 0.75 : 0.5) - (label ? 24 : 8);
+    const radius = Math.max(40, Math.min(width / 2 - side, most));
+    return {
+      tooltip: { trigger: "item", formatter: write(tooltip) },
+      series: [
+        {
+          type: "pie",
+          radius: [(radius * Number.parseFloat(innerSize ?? "0")) / 100, radius],
+          ...(isHalf && { startAngle: 180, endAngle: 360, center: ["50%", "75%"] }),
+          itemStyle: { borderColor: "#fff", borderWidth: 1 },
+          label: label
+            ? { formatter: write(label), rich: { bold: { fontWeight: 700 } }, overflow: "none" }
+            : { show: false },
+          labelLine: { show: Boolean(label), length: 8, length2: 8 },
+          emphasis: { scaleSize: 4 },
+          data: slices.map(({ name, value, color }) => ({ name, value, itemStyle: { color } })),
+        },
+      ],
+    };
+  };
+}

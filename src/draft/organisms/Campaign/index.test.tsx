@@ -1,0 +1,233 @@
+import { ThemeProvider } from "@mui/material";
+import { act, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { buildTheme, RouterStore } from "@trevon/core";
+import { runInAction } from "mobx";
+import type { ComponentProps, ReactNode } from "react";
+import {
+  type CampaignElement,
+  type CampaignRecord,
+  type CampaignUser,
+  type CampaignUserModel,
+  campaignElementDataStore,
+  campaignUsersStore,
+  type TargetProgress,
+  type UserRecord,
+} from "stores";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { enter } from "../../../../sandbox/testing.ts";
+import { wallClock } from "../../campaignTime";
+import Campaign from ".";
+import { CampaignElementTarget } from "./CampaignElementTarget";
+import { TargetRangeTable } from "./TargetRangeTable";
+
+const hours = (count: number) => new Date(wallClock() + count * 3_600_000).toISOString();
+
+/** A participation that the backend does not know, so that the figures stay as they are given here. */
+function participate(key: string, campaign: Partial<CampaignRecord> = {}, own: Partial<CampaignUser> = {}) {
+  return campaignUsersStore.build({
+    id: 99_999,
+    ...{ eligible: true, target: 8, count: 2, countPre: 4, balance: 80, reward: 30 },
+    ...own,
+    campaign: {
+      id: 7,
+      name: "Semana da TV",
+      internalName: "TV 05/26",
+      campaignEnd: hours(480),
+      campaignType: { id: 1, key, name: "Tipo" },
+      ...campaign,
+    } as CampaignRecord,
+  });
+}
+
+const target = (rate: number, group: object = {}, more: object = {}) =>
+  ({ rate, current: 4, target: 8, targetGroup: group, ...more }) as TargetProgress;
+
+const withResults = (campaignUser: CampaignUserModel, results: Partial<CampaignUserModel>) =>
+  runInAction(() => Object.assign(campaignUser, results));
+
+const show = (content: ReactNode) =>
+  render(<ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>{content}</ThemeProvider>);
+
+const draw = (
+  campaignUser: CampaignUserModel,
+  props: Partial<Omit<ComponentProps<typeof Campaign>, "campaign" | "notAccepted">> = {},
+) => show(<Campaign {...props} campaign={campaignUser.g("campaign")!} campaignUser={campaignUser} />);
+
+const figureOf = (label: string) => screen.getByText(label).nextElementSibling!.textContent;
+
+beforeAll(() => enter("10000000108"));
+beforeEach(() => RouterStore.replace("/"));
+afterEach(() => vi.useRealTimers());
+
+const percentage = { customOptions: { percentagePoints: true } };
+
+test.each<[string, CampaignUserModel, Record<string, string>]>([
+  ["sales", participate("VENDEU_GANHOU"), { Vendas: "4", Acúmulo: "80" }],
+  ["invited friends", participate("CONVIDE_AMIGO"), { Convites: "4", Acúmulo: "80" }],
+  ["tries at a quiz", participate("QUIZ"), { Tentativas: "4", Acúmulo: "80" }],
+  [
+    "a place in the ranking",
+    participate("RANKING", {}, { position: 3 }),
+    { Posição: "3º", Participando: "12" },
+  ],
+  [
+    "the share of a target",
+    participate("RANKING", percentage, { reward: 170, target: 200 }),
+    { "% Meta": "85.00" },
+  ],
+  ["no share without a target", participate("RANKING", percentage, { target: 0 }), { "% Meta": "-" }],
+  ["no points as none", participate("RANKING_LOJA", {}, { reward: 0 }), { Pontos: "0" }],
+  ["a manager's ranking", participate("RANKING", {}, { isManager: true }), { Elegíveis: "12" }],
+  [
+    "a store's target",
+    participate("META_LOJA", {}, { eligible: false }),
+    { Progresso: "60%", Provisionado: "30" },
+  ],
+  ["ranges, ticks left out", participate("META_FAIXA"), { Progresso: "20%", Acúmulo: "30" }],
+  [
+    "sales until eligible",
+    participate("VENDEU_GANHOU", { hasEligibility: true }, { eligible: false }),
+    { Vendas: "4", Provisionado: "30" },
+  ],
+  [
+    "a ranking until eligible",
+    participate("RANKING", { hasEligibility: true }, { target: 0 }),
+    { Posição: "-", Participando: "12" },
+  ],
+])("a card shows %s", (_, campaignUser, figures) => {
+  withResults(campaignUser, {
+    participantsCountResult: 12,
+    resolveTargetResult: [target(1, {}, { target: 1 }), target(0.2)],
+  });
+  draw(campaignUser);
+  for (const [label, value] of Object.entries(figures)) expect(figureOf(label)).toBe(value);
+});
+
+test("a circular target counts what was reached instead of a share", () => {
+  const campaignUser = participate("META");
+  withResults(campaignUser, { resolveTargetResult: [target(0.5, { isCircular: true })] });
+  draw(campaignUser);
+  expect(figureOf("Progresso")).toBe("2");
+});
+
+test("own figures of a campaign take the place of the usual ones, unless they are for the detail only", () => {
+  const resume = (showOnly?: string) =>
+    ({
+      type: "RESUME",
+      data: { label: "prova", value: 0, showOnly },
+      campaignElementData: [{ data: { value: 3 } }],
+    }) as CampaignElement;
+  draw(participate("PERSONALIZADA", { campaignElements: [resume()] }));
+  expect(figureOf("provas")).toBe("3");
+  expect(screen.queryByText("Vendas")).toBeNull();
+  draw(participate("PERSONALIZADA", { campaignElements: [resume("DETAIL")] }));
+  expect(figureOf("Vendas")).toBe("4");
+});
+
+test("a campaign counts down to its end and then offers no sale", () => {
+  vi.useFakeTimers();
+  const campaignInput = { id: 6, key: "QUIZ", name: "" };
+  draw(
+    participate("VENDEU_GANHOU", {
+      campaignEnd: new Date(wallClock() + 90_000).toISOString(),
+      campaignInput,
+    }),
+  );
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.getByRole("timer").textContent).toBe("0:01:29");
+  expect(screen.getByText("Registrar venda")).toBeTruthy();
+  act(() => vi.advanceTimersByTime(90_000));
+  expect(screen.getByText("Campanha encerrada")).toBeTruthy();
+  expect(screen.queryByText("Registrar venda")).toBeNull();
+});
+
+test.each([
+  ["META", undefined, "/campaign/7"],
+  ["QUIZ", undefined, "/quiz/7"],
+  ["META", { id: 4 } as UserRecord, "/"],
+])(
+  "a tap on the card of a %s leads on, but not from the view of a test user: %#",
+  async (key, user, path) => {
+    draw(participate(key), { user });
+    await userEvent.click(screen.getByText("Semana da TV"));
+    expect(RouterStore.pathname).toBe(path);
+    expect(Boolean(screen.queryByText("7 - TV 05/26"))).toBe(Boolean(user));
+  },
+);
+
+test("a card of an unknown type asks for a newer application", () => {
+  draw(participate("NOVIDADE"));
+  expect(screen.getByText(/^Atualize o seu aplicativo/)).toBeTruthy();
+});
+
+test("targets show what is reached, how often, and what is wrong with them", () => {
+  const campaignUser = participate("META", { hasEligibility: true });
+  withResults(campaignUser, {
+    resolveTargetResult: [
+      target(0.5, { prefix: "<b>R$</b> ", sufix: " mil", isCircular: true }, { circularMultiplier: 2 }),
+      target(0, { extra: { hidden: true } }, { target: 777 }),
+      target(0, {}, { notDefined: true }),
+    ],
+  });
+  const { container } = draw(campaignUser);
+  expect(container.textContent).toContain("R$ 4/R$ 8 mil");
+  expect(container.textContent).toContain("2xVocê atingiu a meta 2 vezes.");
+  expect(container.textContent).toContain("Foi encontrada uma inconsistência com suas metas.");
+  expect(container.textContent).not.toContain("777");
+
+  act(() =>
+    withResults(campaignUser, { resolveTargetResult: target(0, { indicatorRenderer: "NO_TARGET" }) }),
+  );
+  expect(screen.queryByText("Meta")).toBeNull();
+});
+
+test.each<[string, Partial<CampaignElement>, unknown, string]>([
+  [
+    "the participant's own figures",
+    { type: "PROGRESS_BAR", data: { sufix: " un." } },
+    { current: 250, target: 1000 },
+    "250/1.000 un.",
+  ],
+  ["the target of everybody", { type: "PROGRESS_BAR", data: { target: 10 } }, null, "0/10"],
+  ["that there is no target", { type: "PROGRESS_BAR", data: {} }, null, "Meta não encontrada"],
+  [
+    "the rows of a table",
+    { type: "TABLE", data: { columns: [{ field: "a", label: "A" }] } },
+    [
+      { a: 1, b: 0 },
+      { a: 2, b: 3 },
+    ],
+    "A 1-23",
+  ],
+  ["an empty table", { type: "TABLE", data: { columns: [{ field: "a", label: "A" }] } }, null, "A -"],
+])("an element shows %s", async (_, element, data, text) => {
+  const id = 5000 + text.length;
+  if (data)
+    await campaignElementDataStore.build({ userId: 1, campaignElementId: id, data: data as any }).save();
+  const { container } = show(
+    <CampaignElementTarget element={{ id, visibleInCard: true, data: null, type: "", ...element }} dense />,
+  );
+  await vi.waitFor(() => expect(container.textContent).toContain(text));
+});
+
+test("a ladder names its steps, their rules and prizes", () => {
+  const campaignUser = participate("META_FAIXA");
+  const step = (at: number) => ({
+    target: at,
+    targetText: `${at}x`,
+    ruleDescription: `regra ${at}`,
+    awardDescription: `prêmio ${at}`,
+  });
+  const group = { targetCalculationMethod: { key: "RANGE_RATE" }, sufix: "%" };
+  withResults(campaignUser, {
+    resolveTargetResult: [target(0.85, group, { targetRanges: [step(0.5), step(1)] })],
+  });
+  const { container } = show(<TargetRangeTable campaignUser={campaignUser} />);
+  expect(container.textContent).toContain("85%/100%0.5x");
+  expect(screen.getAllByRole("row").map((row) => row.textContent)).toEqual([
+    "RegraPrêmio",
+    "regra 0.5prêmio 0.5",
+    "regra 1prêmio 1",
+  ]);
+});

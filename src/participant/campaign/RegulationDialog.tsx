@@ -1,0 +1,39 @@
+import { Button } from "@mui/material";
+import { openOutside } from "@trevon/core";
+import { Dialog, PdfDocument, RichText } from "draft";
+import { regulationFile } from "../../draft/regulation";
+
+interface Props {
+  open: boolean;
+  /** The storage key of a PDF, or HTML text. */
+  rule?: string | null;
+  onClose: () => void;
+}
+
+/** The rules of a campaign, to be read again. */
+export function RegulationDialog({ open, rule, onClose }: Props) {
+  const file = regulationFile(rule);
+  return (
+    <Dialog
+      open={open}
+      title="Regulamento"
+      fullWidth
+      maxWidth="lg"
+      onClose={onClose}
+      actions={
+        <>
+          {file && (
+            <Button color="secondary" onClick={() => openOutside(file)}>
+              Baixar PDF
+            </Button>
+          )}
+          <Button autoFocus color="secondary" onClick={onClose}>
+            Fechar
+          </Button>
+        </>
+      }
+    >
+      {file ? <PdfDocument file={file} /> : <RichText>{rule}</RichText>}
+    </Dialog>
+  );
+}

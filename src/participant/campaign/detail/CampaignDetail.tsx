@@ -1,0 +1,228 @@
+import { Button, Paper } from "@mui/material";
+import { DateFormatter, RealmStore } from "@trevon/core";
+import {
+  CampaignDetailHeader,
+  CampaignDetailSubheader,
+  CampaignReject,
+  Dialog,
+  FooterBar,
+  MaxReward,
+  RichText,
+} from "draft";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { campaignsStore, type Participation } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { CampaignBudgetCard } from "../../../draft/organisms/Campaign/CampaignBudgetCard";
+import { CampaignElementTarget } from "../../../draft/organisms/Campaign/CampaignElementTarget";
+import { hasLadder, hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
+import { TargetRangeTable } from "../../../draft/organisms/Campaign/TargetRangeTable";
+import { RegulationDialog } from "../RegulationDialog";
+import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
+import { StoreTargetFilter } from "../sales/StoreTargetFilter";
+import { LoadFailures, useLoad } from "../useLoad";
+import { DailyTargetTable } from "./DailyTargetTable";
+import { ManagerProducts, SellerProducts } from "./ProductPanels";
+import { RankingCampaignContent } from "./RankingCampaignContent";
+import { Notice, Section } from "./Section";
+import { ESTATE_AGENCIES, isInRealm, resolveSubheader } from "./summary";
+import { TargetsPanel } from "./TargetsPanel";
+
+interface Props {
+  campaignUser: Participation;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  column: {
+    display: "flex",
+    flexDirection: "column",
+    gap: theme.spacing(1.5),
+    boxSizing: "border-box",
+    width: "100%",
+    maxWidth: 550 + 2 * 16,
+    margin: "0 auto",
+    padding: theme.spacing(2),
+  },
+  banner: {
+    padding: theme.spacing(1.5, 2),
+    borderRadius: 6,
+    background: theme.palette.primary.main,
+    color: theme.palette.primary.contrastText,
+    fontSize: 18,
+  },
+  instructions: { padding: theme.spacing(2), fontSize: 13, color: theme.palette.text.secondary },
+}));
+
+/** Where the participant stands in a campaign, what it brings, and what is still to be sold. */
+export const CampaignDetail = observer(function CampaignDetail({ campaignUser }: Props) {
+  const { classes } = useStyles();
+  const [modalInstrucoes, setModalInstrucoes] = useState(false);
+  const [modalRegulamento, setModalRegulamento] = useState(false);
+  const [openRejection, setOpenRejection] = useState(false);
+  const { isManager, customMessage, positionAll } = campaignUser.attributes;
+  const campaign = campaignUser.g("campaign")!;
+  const { id, name, customOptions, campaignType, instructions, maxReward } = campaign;
+
+  useLoad(() => campaignsStore.lastValidationDate(id), [id]);
+  // Who comes from the home brings along what the cards have loaded.
+  useLoad(() => {
+    const isNeeded = campaign.hasEligibility || hasTargetOnly(campaign) || hasLadder(campaign);
+    return isNeeded && !campaignUser.resolveTargetResult ? campaignUser.resolveTarget?.() : undefined;
+  }, [campaignUser]);
+  useLoad(() => {
+    const isNeeded = isRanking(campaign) && campaignUser.participantsCountResult === null;
+    return isNeeded ? campaignUser.participantsCount?.() : undefined;
+  }, [campaignUser]);
+  useEffect(
+    () => () =>
+      campaignsStore.forget({
+        storesResult: [],
+        productsResult: [],
+        userSalesResult: [],
+        lastValidationDateResult: [],
+      }),
+    [],
+  );
+
+  const elements = campaign.campaignElements?.filter(({ type }) => type !== "RESUME") ?? [];
+  return (
+    <>
+      <div className={classes.column}>
+        <CampaignDetailHeader
+          campaign={campaign}
+          campaignName={name}
+          img={campaign.picture}
+          validationPeriod={campaign.validationPeriod}
+          type={customOptions?.overrideTypeName || campaignType?.name}
+          lastUpdate={lastUpdate(campaignsStore.lastValidationDateResult)}
+          beginning={DateFormatter(campaign.campaignStart)}
+          ending={DateFormatter(campaign.campaignEnd)}
+        />
+        <LoadFailures />
+        {campaign.message && <div className={classes.banner}>{campaign.message}</div>}
+        {customMessage && <div className={classes.banner}>{customMessage}</div>}
+        {maxReward && <MaxReward value={maxReward} bySale={campaignType?.key === "VENDEU_GANHOU"} />}
+        {!customOptions?.hideResume && (
+          <Section title="Resumo">
+            <CampaignDetailSubheader info={resolveSubheader(campaignUser)} />
+          </Section>
+        )}
+        {campaignType?.key === "PERSONALIZADA" && instructions && (
+          <Paper variant="outlined" className={classes.instructions}>
+            <RichText>{instructions}</RichText>
+          </Paper>
+        )}
+        {isRanking(campaign) && !isManager && !positionAll && (
+          <Notice>Você aceitou a campanha recentemente, em breve sua posição no ranking será atualizada.</Notice>
+        )}
+        <TargetsPanel campaignUser={campaignUser} />
+        {campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
+        {isManager && <Stores campaignUser={campaignUser} />}
+        <Content campaignUser={campaignUser} />
+        {elements.length > 0 && (
+          <Section title="Informações complementares">
+            {elements.map((element) => (
+              <CampaignElementTarget key={element.id} element={element} />
+            ))}
+          </Section>
+        )}
+        {campaignType?.key === "META_DIARIA" && !isManager && <Days campaignUser={campaignUser} />}
+        {!RealmStore.customFlags.notRejectableCampaigns && (
+          <Button fullWidth size="small" color="secondary" onClick={() => setOpenRejection(true)}>
+            Abandonar campanha
+          </Button>
+        )}
+      </div>
+      <CampaignReject open={openRejection} campaignId={id} handleClose={() => setOpenRejection(false)} />
+      <Dialog
+        open={modalInstrucoes}
+        title="Instruções"
+        fullWidth
+        onClose={() => setModalInstrucoes(false)}
+        actions={
+          <Button autoFocus color="secondary" onClick={() => setModalInstrucoes(false)}>
+            Fechar
+          </Button>
+        }
+      >
+        {instructions ? <RichText>{instructions}</RichText> : "Esta campanha não tem instruções."}
+      </Dialog>
+      <RegulationDialog
+        open={modalRegulamento}
+        rule={campaign.rule?.rule}
+        onClose={() => setModalRegulamento(false)}
+      />
+      <FooterBar
+        secondaryButton={Boolean(campaign.ruleId)}
+        secondaryLabel="Regulamento"
+        onSecondaryClick={() => setModalRegulamento(true)}
+        tertiaryButton={instructions !== ""}
+        tertiaryLabel="Instruções"
+        onTertiaryButtonClick={() => setModalInstrucoes(true)}
+      />
+    </>
+  );
+});
+
+/** Nothing before the answer, "-" when no sale has been validated yet. */
+function lastUpdate(date: string | null | never[]) {
+  if (Array.isArray(date)) return null;
+  return /^\d{4}-/.test(date ?? "") ? DateFormatter(date) : date || "-";
+}
+
+const Budget = observer(function Budget({ campaignUser }: Props) {
+  const budget = campaignUser.resolveBudgetResult;
+  useLoad(() => (budget ? undefined : campaignUser.resolveBudget?.()), [campaignUser]);
+  if (budget?.indicatorRenderer === "HIDDEN") return null;
+  return (
+    <Section title="Orçamento">
+      <CampaignBudgetCard campaignUser={campaignUser} />
+    </Section>
+  );
+});
+
+const Stores = observer(function Stores({ campaignUser }: Props) {
+  const id = campaignUser.g("campaignId");
+  const { loaded } = useLoad(() => campaignsStore.stores(id), [id]);
+  const stores = campaignsStore.storesResult;
+  if (!isInRealm("melvo_campanhas")) {
+    return (
+      <Section title="Lojas">
+        <ManagerStoresPanel data={stores} busy={!loaded} />
+      </Section>
+    );
+  }
+  if (id !== ESTATE_AGENCIES || stores.length === 0) return null;
+  return (
+    <Section title="Imobiliárias">
+      <StoreTargetFilter data={stores} busy={!loaded} />
+    </Section>
+  );
+});
+
+const Days = observer(function Days({ campaignUser }: Props) {
+  const { loaded } = useLoad(
+    () => (campaignUser.detailResult ? undefined : campaignUser.detail?.()),
+    [campaignUser],
+  );
+  return (
+    <Section title="Meta diária">
+      <DailyTargetTable data={campaignUser.detailResult ?? null} />
+    </Section>
+  );
+});
+
+/** What the type of the campaign is about. */
+const Content = observer(function Content({ campaignUser }: Props) {
+  const campaign = campaignUser.g("campaign")!;
+  const { hideProductsList } = campaign.customOptions ?? {};
+  if (isRanking(campaign)) return <RankingCampaignContent campaignUser={campaignUser} />;
+  if (campaignUser.g("isManager")) {
+    if (isInRealm("melvo_campanhas")) {
+      return campaign.id === ESTATE_AGENCIES ? null : <SellerProducts campaignUser={campaignUser} isManager />;
+    }
+    return hideProductsList || isInRealm("qz") ? null : <ManagerProducts campaignUser={campaignUser} />;
+  }
+  if (hasLadder(campaign)) return <TargetRangeTable campaignUser={campaignUser} />;
+  return hideProductsList ? null : <SellerProducts campaignUser={campaignUser} />;
+});

@@ -1,0 +1,145 @@
+import { Alert, Button, LinearProgress } from "@mui/material";
+import { ResourceLoader, UserStore } from "@trevon/core";
+import { Dialog, StdPicture, Switch } from "draft";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { campaignsStore, type Participation, type RankingRow } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { figure } from "../../../draft/progress";
+import { SalesTable } from "../sales/SalesTable";
+import { handleRetry, useLoad } from "../useLoad";
+import { DetailTableFrame } from "./DetailTableFrame";
+import { Notice, Section } from "./Section";
+import { resolvePosition } from "./summary";
+
+interface Props {
+  campaignUser: Participation;
+  /** Leaves only the participant's own place. */
+  hideRankingTable?: boolean;
+}
+
+const STORE_RANKING = 12;
+
+const useStyles = makeStyles()((theme) => ({
+  place: { display: "flex", alignItems: "center", gap: theme.spacing(1), paddingRight: theme.spacing(1) },
+  picture: { boxSizing: "border-box", width: 30, height: 30, borderRadius: "50%", objectFit: "cover" },
+  own: { fontWeight: 700, color: theme.palette.primary.main },
+  ownPicture: { border: `2px solid ${theme.palette.primary.light}` },
+  busy: { position: "absolute", top: 0, left: 0, right: 0 },
+}));
+
+/** Where the participant stands among the others. */
+export const CampaignRankingPanel = observer(function CampaignRankingPanel({
+  campaignUser,
+  hideRankingTable,
+}: Props) {
+  const { classes } = useStyles();
+  const [modal, setModal] = useState(false);
+  const [rankingAll, setRankingAll] = useState(true);
+  const { campaignId, campaign } = campaignUser.attributes;
+  const { showNotEligibleRanking, instructions, scoreLabel } = campaign?.rankingConfig ?? {};
+
+  const all = Boolean(rankingAll && showNotEligibleRanking);
+  const fetch = (isResume: boolean) =>
+    campaignsStore.ranking(campaignId, isResume, Boolean(UserStore.logged?.isManager), all);
+  const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
+  const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
+  useEffect(() => () => campaignsStore.forget({ rankingResult: null }), []);
+
+  if (hideRankingTable && !instructions) return null;
+  const isOfStores = campaign?.campaignTypeId === STORE_RANKING;
+  const table = (rows: RankingRow[] | undefined, name: string) => (
+    <RankingTable rows={rows} name={name} score={scoreLabel} />
+  );
+  return (
+    <Section
+      title={showNotEligibleRanking && "Ranking"}
+      action={
+        !hideRankingTable && (
+          <Switch
+            size="small"
+            fullWidth={false}
+            label="Mostrar não elegíveis"
+            checked={rankingAll}
+            onChange={setRankingAll}
+          />
+        )
+      }
+    >
+      <DetailTableFrame
+        positionDetail={instructions ? { position: resolvePosition(campaignUser), message: instructions } : undefined}
+        showMore={hideRankingTable ? undefined : () => setModal(true)}
+      >
+        {resume.loaded && resume.busy && <LinearProgress className={classes.busy} />}
+        {!hideRankingTable && table(resume.answer?.slice(0, 5), isOfStores ? "Loja" : "Usuário")}
+      </DetailTableFrame>
+      <Dialog
+        open={modal}
+        title="Ranking"
+        fullWidth
+        onClose={() => setModal(false)}
+        actions={
+          <Button color="secondary" onClick={() => setModal(false)}>
+            Fechar
+          </Button>
+        }
+      >
+        {complete.errorMessage ? (
+          <Alert
+            severity="error"
+            action={
+              <Button color="inherit" onClick={handleRetry}>
+                Tentar novamente
+              </Button>
+            }
+          >
+            {complete.errorMessage}
+          </Alert>
+        ) : (
+          table(complete.answer, isOfStores ? "Lojas" : "Usuários")
+        )}
+      </Dialog>
+    </Section>
+  );
+});
+
+interface TableProps {
+  rows?: RankingRow[];
+  /** Who competes. */
+  name: string;
+  /** What they compete with. */
+  score?: string | null;
+}
+
+function RankingTable({ rows, name, score }: TableProps) {
+  const { classes, cx } = useStyles();
+  const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
+    row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
+  return (
+    <>
+      <SalesTable
+        rows={rows}
+        isHighlighted={({ highlight }) => highlight}
+        columns={[
+          {
+            title: "Rank",
+            kind: "picture",
+            value: own(({ position, picture, highlight }) => (
+              <span className={classes.place}>
+                {position}
+                <StdPicture
+                  src={ResourceLoader.load(picture)}
+                  loading="lazy"
+                  className={cx(classes.picture, highlight && classes.ownPicture)}
+                />
+              </span>
+            )),
+          },
+          { title: name, value: own(({ label }) => label) },
+          { title: score ?? "", kind: "figure", value: own(({ result }) => figure(result ?? 0)) },
+        ]}
+      />
+      {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
+    </>
+  );
+}

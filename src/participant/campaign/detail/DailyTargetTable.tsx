@@ -1,0 +1,47 @@
+import { Paper } from "@mui/material";
+import { DateFormatter } from "@trevon/core";
+import { CustomRealmOptions } from "draft";
+import { observer } from "mobx-react-lite";
+import type { DayProgress } from "stores";
+import { figure } from "../../../draft/progress";
+import { SalesTable } from "../sales/SalesTable";
+import { TargetStatusIcon } from "../TargetStatusIcon";
+import { Notice } from "./Section";
+
+/** How each day of a daily target went, and what it brought. */
+export const DailyTargetTable = observer(function DailyTargetTable({ data }: { data: DayProgress[] | null }) {
+  if (!data?.[0]?.validationDaily) {
+    return (
+      <Notice>Você aceitou a campanha recentemente, em breve sua meta diária será atualizada.</Notice>
+    );
+  }
+  return (
+    <Paper variant="outlined" sx={{ overflow: "hidden" }}>
+      <SalesTable
+        rows={data.map((row, id) => ({ id, ...row }))}
+        columns={[
+          { title: "", kind: "picture", value: ({ status }) => <TargetStatusIcon status={status} /> },
+          { title: "Dia", value: ({ validationDaily }) => dayOf(validationDaily) },
+          {
+            title: "Aprovados / Meta",
+            kind: "figure",
+            value: ({ validationDaily }) => `${validationDaily?.count ?? 0}/${validationDaily?.target ?? 0}`,
+          },
+          {
+            title: "Premiação",
+            kind: "figure",
+            value: ({ validationDaily }) => (
+              <>
+                {figure(validationDaily?.reward ?? 0)}{" "}
+                <img src={CustomRealmOptions.walletIcon()} alt="" width={11} height={11} />
+              </>
+            ),
+          },
+        ]}
+      />
+    </Paper>
+  );
+});
+
+/** "05/03" */
+const dayOf = (detail: DayProgress["validationDaily"]) => DateFormatter(String(detail?.day ?? "")).slice(0, 5);

@@ -1,0 +1,46 @@
+import { observer } from "mobx-react-lite";
+import { campaignsStore, type Participation } from "stores";
+import { ManagerProductsPanel } from "../sales/ManagerProductsPanel";
+import { ProductSalesTable } from "../sales/ProductSalesTable";
+import { SellerProductsPanel } from "../sales/SellerProductsPanel";
+import { useLoad } from "../useLoad";
+import { Section } from "./Section";
+
+interface Props {
+  campaignUser: Participation;
+  isManager?: boolean;
+}
+
+/** What the participant sold, product by product. */
+export const SellerProducts = observer(function SellerProducts({ campaignUser, isManager }: Props) {
+  const { campaignId, campaign } = campaignUser.attributes;
+  const { loaded } = useLoad(() => campaignsStore.userSales(campaignId), [campaignId]);
+  const products = campaignsStore.userSalesResult;
+  // A campaign without products has nothing to show here, now or later.
+  if ((loaded ? products : campaign?.productCampaigns)?.length === 0) return null;
+  return (
+    <Section title="Produtos">
+      {loaded ? (
+        <SellerProductsPanel products={products} campaignUser={campaignUser} isManager={isManager} />
+      ) : (
+        <ProductSalesTable campaignUser={campaignUser} />
+      )}
+    </Section>
+  );
+});
+
+/** What the manager's people sold, product by product. */
+export const ManagerProducts = observer(function ManagerProducts({ campaignUser }: Props) {
+  const campaignId = campaignUser.g("campaignId");
+  const { loaded } = useLoad(() => campaignsStore.products(campaignId), [campaignId]);
+  return (
+    <Section title="Produtos">
+      <ManagerProductsPanel
+        data={campaignsStore.productsResult}
+        busy={!loaded}
+        campaignUser={campaignUser}
+        isManager
+      />
+    </Section>
+  );
+});

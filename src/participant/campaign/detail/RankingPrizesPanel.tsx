@@ -1,0 +1,103 @@
+import Lock from "@mui/icons-material/Lock";
+import { Button } from "@mui/material";
+import { ResourceLoader } from "@trevon/core";
+import { Dialog, StdPicture } from "draft";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { campaignsStore, type Participation, type PrizeRow } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { SalesTable } from "../sales/SalesTable";
+import { useLoad } from "../useLoad";
+import { AwardTargetCard } from "./AwardTargetCard";
+import { DetailTableFrame } from "./DetailTableFrame";
+
+const useStyles = makeStyles()((theme) => ({
+  locked: { filter: "grayscale(100%)", opacity: 0.5 },
+  position: { display: "flex", alignItems: "center", gap: theme.spacing(0.5) },
+  prize: { display: "flex", alignItems: "center", gap: theme.spacing(1) },
+  picture: { width: 20, height: 20, objectFit: "contain" },
+}));
+
+/** What the first places win, and what has to be sold before some of it can be won. */
+export const RankingPrizesPanel = observer(function RankingPrizesPanel({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
+  const [modal, setModal] = useState(false);
+  const campaignId = campaignUser.g("campaignId");
+  useLoad(() => campaignsStore.prizes(campaignId), [campaignId]);
+  useEffect(() => () => campaignsStore.forget({ prizesResult: null }), []);
+
+  const prizes = campaignsStore.prizesResult ?? undefined;
+  return (
+    <>
+      <DetailTableFrame showMore={prizes && prizes.length > 4 ? () => setModal(true) : undefined}>
+        <PrizeTable prizes={prizes?.slice(0, 5)} />
+      </DetailTableFrame>
+      {prizes?.map(
+        (prize) =>
+          !prize.achieved && prize.target && <AwardTargetCard key={prize.id} {...awardTarget(prize)} />,
+      )}
+      <Dialog
+        open={modal}
+        title="Premiação"
+        fullWidth
+        onClose={() => setModal(false)}
+        actions={
+          <Button color="secondary" onClick={() => setModal(false)}>
+            Fechar
+          </Button>
+        }
+      >
+        <PrizeTable prizes={prizes} />
+      </Dialog>
+    </>
+  );
+});
+
+function PrizeTable({ prizes }: { prizes?: PrizeRow[] }) {
+  const { classes, cx } = useStyles();
+  return (
+    <SalesTable
+      rows={prizes}
+      columns={[
+        {
+          title: "Rank",
+          kind: "picture",
+          value: ({ position, achieved }) => (
+            <span className={cx(classes.position, !achieved && classes.locked)}>
+              {position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}
+            </span>
+          ),
+        },
+        {
+          title: "Prêmio",
+          value: ({ awardOption: { option, award }, achieved }) => (
+            <span className={cx(classes.prize, !achieved && classes.locked)}>
+              {award?.picture && (
+                <StdPicture src={ResourceLoader.load(award.picture)} className={classes.picture} />
+              )}
+              <span>
+                {option} {award?.name}
+              </span>
+            </span>
+          ),
+        },
+      ]}
+    />
+  );
+}
+
+/** Sales beyond the target of one product do not make up for another. */
+export function awardTarget({ awardOption: { option, award }, target }: PrizeRow) {
+  const productTargets = target?.productTargets ?? [];
+  return {
+    img: ResourceLoader.load(award?.picture),
+    reward: option || award?.name,
+    product: target?.description,
+    target: productTargets.reduce((sum, part) => sum + part.target, 0),
+    currentSales: productTargets.reduce((sum, part) => sum + Math.min(part.sales, part.target), 0),
+    productTargets,
+  };
+}

@@ -1,0 +1,57 @@
+import { type ReactNode, useId } from "react";
+import { makeStyles } from "tss-react/mui";
+
+const useStyles = makeStyles()((theme) => ({
+  root: { display: "flex", flexDirection: "column", gap: theme.spacing(1) },
+  heading: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginTop: theme.spacing(1),
+  },
+  title: {
+    margin: 0,
+    fontSize: 13,
+    lineHeight: "16px",
+    fontWeight: 400,
+    color: theme.palette.text.secondary,
+  },
+  notice: {
+    padding: theme.spacing(1.5, 2),
+    border: `1px solid ${theme.palette.primary.main}`,
+    borderRadius: 5,
+    background: theme.palette.primary.transparency,
+    fontSize: 16,
+  },
+}));
+
+interface Props {
+  title?: ReactNode;
+  /** Beside the caption. */
+  action?: ReactNode;
+  children: ReactNode;
+}
+
+/** A part of the detail with its caption. */
+export function Section({ title, action, children }: Props) {
+  const { classes } = useStyles();
+  const id = useId();
+  return (
+    <section className={classes.root} aria-labelledby={title ? id : undefined}>
+      {title && (
+        <div className={classes.heading}>
+          <h2 id={id} className={classes.title}>
+            {title}
+          </h2>
+          {action}
+        </div>
+      )}
+      {children}
+    </section>
+  );
+}
+
+/** Says in the place of a panel what the participant has to know instead. */
+export const Notice = ({ children }: { children: ReactNode }) => (
+  <div className={useStyles().classes.notice}>{children}</div>
+);

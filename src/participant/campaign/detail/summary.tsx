@@ -1,0 +1,144 @@
+import { Skeleton, Typography } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { CurrencyHandler, CustomRealmOptions } from "draft";
+import type { ReactNode } from "react";
+import { type CampaignRecord, campaignsStore, type Participation } from "stores";
+import type { Statistic } from "../../../draft/molecules/CampaignSubheader";
+import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
+import { progress } from "../../../draft/organisms/Campaign/statistics";
+import { targetsOf } from "../../../draft/progress";
+
+/** Its managers answer for estate agencies in place of stores. */
+export const ESTATE_AGENCIES = 1189;
+
+export const isInRealm = (realm: string) => UserStore.logged?.realm === realm;
+
+/** The figures that count in a campaign of this type, for a participant or for a manager. */
+export function resolveSubheader(campaignUser: Participation): Statistic[] {
+  const campaign = campaignUser.g("campaign")!;
+  const figures = resumeFigures(campaign);
+  if (figures.length > 0) return figures;
+  if (campaignUser.g("isManager")) return managerFigures(campaignUser);
+
+  const { customOptions, hasEligibility, rankingConfig } = campaign;
+  const { count, countPre, balance, reward, eligible, rankingResult } = campaignUser.attributes;
+  const isProvisional = hasEligibility && !eligible;
+
+  if (hasTargetOnly(campaign)) {
+    const { customRightLabel, customRightValue } = customOptions ?? {};
+    const earned = points(reward, !eligible);
+    return [
+      fixed("Progresso", resolveTargetProgress(campaignUser)),
+      {
+        ...earned,
+        label: customRightLabel || earned.label,
+        value: customRightValue == null ? earned.value : customValue(customRightValue),
+      },
+    ];
+  }
+  if (isRanking(campaign)) {
+    const participants = campaignUser.participantsCountResult ?? <Pending />;
+    const position = resolvePosition(campaignUser);
+    if (isInRealm("tarvel")) {
+      return [
+        fixed("Pontos acumulados", count),
+        fixed("Posição no Ranking", position),
+        fixed("Participantes", participants),
+      ];
+    }
+    return [
+      fixed("Participando", participants),
+      customOptions?.hideSalesCount
+        ? fixed(rankingConfig?.extra?.pointsLabel || "Pontuação", rankingResult || "-")
+        : sales(campaignUser),
+      fixed("Posição", position),
+    ];
+  }
+  switch (campaign.campaignType?.key) {
+    case "CONVIDE_AMIGO":
+      return [counted("Convite", count), { ...points(balance, !eligible), highlight: false }];
+    case "QUIZ":
+      return [
+        fixed("Tentativa", countPre),
+        counted("Sucesso", count),
+        { ...points(isProvisional ? reward : balance, !eligible), highlight: false },
+      ];
+    default:
+      return [
+        products(campaign),
+        sales(campaignUser),
+        points(isProvisional ? reward : balance, isProvisional),
+      ];
+  }
+}
+
+function managerFigures(campaignUser: Participation) {
+  const campaign = campaignUser.g("campaign")!;
+  const { countStores, countSellers, balance, eligible } = campaignUser.attributes;
+  if (!isInRealm("melvo_campanhas")) {
+    return [
+      products(campaign),
+      counted("PDV", countStores),
+      sales(campaignUser),
+      counted("Vendedor", countSellers, "Vendedores"),
+      points(balance, campaign.hasEligibility && !eligible),
+    ];
+  }
+  const isAgencies = campaign.id === ESTATE_AGENCIES;
+  return [
+    isAgencies ? { ...products(campaign), label: "Grupos" } : products(campaign),
+    counted(isAgencies ? "Imobiliária" : "PDV", countStores ?? campaignsStore.storesResult.length),
+    points(balance),
+  ];
+}
+
+const counted = (label: string, value?: number, plural?: string): Statistic => ({ label, value, plural });
+/** The label is what it is, whatever the figure. */
+const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, noPluralize: true });
+
+const products = ({ productCampaigns = [] }: CampaignRecord) =>
+  fixed("Produtos participantes", productCampaigns.length);
+const sales = (campaignUser: Participation) =>
+  fixed(
+    campaignUser.g("campaign.customOptions.overrideSalesLabel") || "Vendas validadas",
+    campaignUser.g("count"),
+  );
+const points = (amount?: number, isProvisional = false): Statistic => ({
+  ...fixed(
+    `${CustomRealmOptions.walletName()[0]} ${isProvisional ? "provisionados" : "acumulados"}`,
+    <CurrencyHandler value={amount} />,
+  ),
+  highlight: isProvisional,
+});
+
+/** What the office shows in place of the figures of the type. */
+const resumeFigures = ({ campaignElements = [] }: CampaignRecord): Statistic[] =>
+  campaignElements
+    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
+    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
+
+/** "3º", or "-" for who is not placed yet. */
+export function resolvePosition(campaignUser: Participation) {
+  const { position, positionAll } = campaignUser.attributes;
+  const place = campaignUser.g("campaign.rankingConfig.showNotEligibleRanking") ? positionAll : position;
+  return place ? `${place}º` : "-";
+}
+
+function resolveTargetProgress(campaignUser: Participation) {
+  const targets = targetsOf(campaignUser);
+  if (!targets) return <Pending />;
+  return targets[0]?.targetGroup.isCircular
+    ? campaignUser.g("count")
+    : progress({ campaign: campaignUser.g("campaign")!, campaignUser });
+}
+
+const customValue = (value: string | number | { label: string }) =>
+  typeof value === "object" ? (
+    <Typography component="span" variant="body2" color="secondary">
+      {value.label}
+    </Typography>
+  ) : (
+    value
+  );
+
+const Pending = () => <Skeleton width={40} aria-label="Carregando..." />;

@@ -1,0 +1,37 @@
+import { Paper, Skeleton, Typography } from "@mui/material";
+import { NoInfoMessage } from "draft";
+import type { Seller } from "stores";
+import { Loaded } from "./Loaded";
+import { type Column, SalesTable } from "./SalesTable";
+
+interface Props {
+  load: () => Promise<Seller[]>;
+  title: (first: Seller) => string | null | undefined;
+  showsStore?: boolean;
+  emptyMessage: string;
+}
+
+/** Who sold a product, or who sold in a store. */
+export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) {
+  const columns: Column<Seller>[] = [
+    { title: "Usuário", value: ({ user }) => user?.name },
+    { title: "Vendas", kind: "figure", value: ({ sales = [] }) => sales.length },
+  ];
+  if (showsStore) columns.splice(1, 0, { title: "PDV", value: ({ store }) => store?.name });
+  return (
+    <Loaded load={load}>
+      {(sellers) =>
+        sellers?.length === 0 ? (
+          <NoInfoMessage message={emptyMessage} />
+        ) : (
+          <Paper square sx={{ width: 1, maxWidth: 700, mx: "auto", pt: 2 }}>
+            <Typography component="h1" variant="subtitle1" align="center">
+              {sellers ? title(sellers[0]!) : <Skeleton width="60%" sx={{ mx: "auto" }} />}
+            </Typography>
+            <SalesTable columns={columns} rows={sellers} />
+          </Paper>
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,59 @@
+import { Skeleton } from "@mui/material";
+import type { CampaignStoreRow } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { type Status, StatusIcon } from "../../../draft/icons/StatusIcon";
+
+interface Props {
+  data: CampaignStoreRow[];
+  busy: boolean;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  root: { margin: 0, padding: 0, listStyle: "none" },
+  row: {
+    display: "flex",
+    alignItems: "center",
+    gap: theme.spacing(1.5),
+    minHeight: 64,
+    padding: theme.spacing(1, 1.5),
+    fontSize: 14,
+    "& + &": { borderTop: `1px solid ${theme.palette.grey[300]}` },
+    "& small": { fontSize: 12, color: theme.palette.text.secondary },
+  },
+  store: { flex: 1, minWidth: 0, overflowWrap: "break-word", "& small": { display: "block" } },
+  figures: { display: "grid", textAlign: "right", fontVariantNumeric: "tabular-nums" },
+}));
+
+function statusOf({ status, invalid }: CampaignStoreRow): Status {
+  if (status?.id === 1) return "neutral";
+  if (status?.id === 2) return "pending";
+  return invalid ? "refused" : "verified";
+}
+
+/** How far each agency is. */
+export function StoreTargetList({ data, busy }: Props) {
+  const { classes } = useStyles();
+  if (busy && data.length === 0) return <Skeleton variant="rectangular" height={192} />;
+  return (
+    <ul className={classes.root}>
+      {data.map((store, i) => (
+        <li key={i} className={classes.row}>
+          <StatusIcon status={statusOf(store)} />
+          <div className={classes.store}>
+            {store.name}
+            <small>{store.status?.description}</small>
+          </div>
+          <small className={classes.figures}>
+            <span>
+              Meta: <strong>{store.target}</strong>
+            </span>
+            <span>
+              Vendas: <strong>{store.sales}</strong>
+            </span>
+            <strong>{store.grupo}</strong>
+          </small>
+        </li>
+      ))}
+    </ul>
+  );
+}

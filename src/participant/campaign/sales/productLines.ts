@@ -1,0 +1,111 @@
+import type { CampaignUser, ProductBoost, ProductCampaign, RewardDistributionDetail, Sale } from "stores";
+import { moment, wallClock } from "../../../draft/campaignTime";
+
+/** A product of a campaign with the sales that count for the reader, and the points that each unit brings. */
+export interface ProductLine {
+  productCampaign: ProductCampaign;
+  sales: Sale[];
+  reward: number;
+}
+
+const APPROVED = 2;
+
+/** The lines of a participant, and how many sales do not count, or not yet. */
+export function sellerLines(products: ProductCampaign[], isRanking: boolean) {
+  let countProcessing = 0;
+  const lines = products.map((productCampaign): ProductLine => {
+    const { sales = [], reward } = productCampaign;
+    const approved = sales.filter(({ validation }) => validation?.statusId === APPROVED);
+    countProcessing += sales.length - approved.length;
+    return {
+      productCampaign,
+      sales: approved,
+      reward: isRanking
+        ? reward
+        : rewardShare(
+            productCampaign,
+            ({ rewardDistributionTarget }) => rewardDistributionTarget?.key === "SELLER",
+          ),
+    };
+  });
+  return { lines, countProcessing };
+}
+
+export function managerLines(
+  products: ProductCampaign[],
+  { managerKind, managerLevel }: Pick<CampaignUser, "managerKind" | "managerLevel">,
+): ProductLine[] {
+  return products.map((productCampaign) => ({
+    productCampaign,
+    sales: productCampaign.sales ?? [],
+    reward: rewardShare(
+      productCampaign,
+      ({ rewardDistributionTarget, targetConfig }) =>
+        rewardDistributionTarget?.key === managerKind &&
+        targetConfig &&
+        // Either may be a number or text.
+        String(targetConfig.level) === String(managerLevel),
+    ),
+  }));
+}
+
+/** Each distribution pays the first share that fits, and no other. */
+function rewardShare(
+  { productCampaignRewardDistributions = [] }: ProductCampaign,
+  fits: (detail: RewardDistributionDetail) => unknown,
+) {
+  return productCampaignRewardDistributions.reduce(
+    (sum, { rewardDistribution }) =>
+      sum + (rewardDistribution?.rewardDistributionDetails?.find(fits)?.reward ?? 0),
+    0,
+  );
+}
+
+/** By category, those without one last. */
+export function groupLines(lines: ProductLine[]) {
+  const groups = new Map<number, { title?: string; lines: ProductLine[] }>();
+  for (const line of lines) {
+    const { productCategoryId, productCategory } = line.productCampaign.product ?? {};
+    const key = productCategoryId ? Number(productCategoryId) : Number.POSITIVE_INFINITY;
+    if (!groups.has(key))
+      groups.set(key, { title: productCategoryId ? productCategory?.name : "Outros", lines: [] });
+    groups.get(key)!.lines.push(line);
+  }
+  return [...groups].sort(([a], [b]) => a - b).map(([, group]) => group);
+}
+
+/** A row of the table: a product, or one of the periods in which it brings more. */
+export interface ProductRow {
+  id: string;
+  productCampaign: ProductCampaign;
+  boost?: ProductBoost;
+  quantity: number;
+  reward: number;
+}
+
+/** The product, followed by its boosts; what was sold during a boost counts there alone. */
+export function productRows(
+  { productCampaign, sales, reward }: ProductLine,
+  now = wallClock(),
+): ProductRow[] {
+  const boosts = (productCampaign.productBoosts ?? []).flatMap((boost): ProductRow[] => {
+    const boosted = sales.filter(({ productBoostId }) => productBoostId === boost.id);
+    const { boostStart, boostEnd, rate, showOnlyOnDay } = boost;
+    const isOver = moment(boostEnd) <= now;
+    const isSecret = showOnlyOnDay && moment(boostStart) > now;
+    if (isSecret || (isOver && boosted.length === 0)) return [];
+    return [
+      {
+        id: `${productCampaign.id} ${boost.id}`,
+        productCampaign,
+        boost,
+        quantity: sumQuantity(boosted),
+        reward: reward * rate,
+      },
+    ];
+  });
+  const quantity = boosts.reduce((rest, boost) => rest - boost.quantity, sumQuantity(sales));
+  return [{ id: String(productCampaign.id), productCampaign, quantity, reward }, ...boosts];
+}
+
+const sumQuantity = (sales: Sale[]) => sales.reduce((sum, { quantity }) => sum + quantity, 0);
