@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { gzipSync } from "node:zlib";
 import { type Connect, type Plugin, runnerImport } from "vite";
 import type { createSandbox, Sessions } from "./index.ts";
 
@@ -41,7 +42,8 @@ function serve(sandbox: Sandbox): Connect.NextHandleFunction {
   return async (incoming, outgoing, next) => {
     if (!/^\/(api|s3|sandbox)\//.test(incoming.url ?? "")) return next();
     try {
-      await send(await sandbox(await receive(incoming)), outgoing);
+      const takesGzip = /gzip/.test(String(incoming.headers["accept-encoding"]));
+      await send(await sandbox(await receive(incoming)), outgoing, takesGzip);
     } catch (reason) {
       next(reason);
     }
@@ -60,7 +62,12 @@ async function receive(incoming: IncomingMessage): Promise<Request> {
   });
 }
 
-async function send(response: Response, outgoing: ServerResponse) {
-  outgoing.writeHead(response.status, Object.fromEntries(response.headers));
-  outgoing.end(Buffer.from(await response.arrayBuffer()));
+/** Compresses as a real backend does: lists would else take too long where a slow line is tried out. */
+async function send(response: Response, outgoing: ServerResponse, takesGzip: boolean) {
+  const headers = Object.fromEntries(response.headers);
+  const body = Buffer.from(await response.arrayBuffer());
+  const isCompressed = takesGzip && /json/.test(headers["content-type"] ?? "");
+  if (isCompressed) headers["content-encoding"] = "gzip";
+  outgoing.writeHead(response.status, headers);
+  outgoing.end(isCompressed ? gzipSync(body) : body);
 }

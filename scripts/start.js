@@ -9,6 +9,7 @@ await server.listen();
 console.log(`
   Lumora with the sandbox: ${server.resolvedUrls.local[0]}
   Another realm: add ?realm=vek to the address (lumora, simples, vitrine, premios, pontua, codigo, ...)
+  Store checklists: ?realm=somvi, best as the manager
 
   Accounts, all with the password lumora123:
   100.000.001-08  seller with campaigns of every kind

@@ -63,7 +63,7 @@ export default {
                     userId,
                     details: "",
                     ...answered(groups, make.int(1, 5), make.day(-make.int(5, 40), "15:00")),
-                    nextReminder: make.day(make.int(3, 20)),
+                    nextReminder: make.day(make.int(3, 20), "15:00"),
                   },
                 ]
               : [],

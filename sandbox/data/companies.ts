@@ -45,7 +45,7 @@ export default {
         consentId: id === 2 || id === 3 ? id - 1 : null,
         created: make.day(-900 + id * 7, "12:00"),
         companyConfig: {
-          checklistEnabled: false,
+          checklistEnabled: name === "Grupo Somvi",
           requireAddressMessage: null,
           financialEmail: `financeiro@${slug(name, "")}.exemplo.com.br`,
           operationalEmail: `operacao@${slug(name, "")}.exemplo.com.br`,

@@ -15,7 +15,7 @@ interface Invite {
 }
 
 /** A network sees the people of its stores, a vendor those of all networks. */
-function invitesOf(db: Database, companyId: unknown): Invite[] {
+export function invitesOf(db: Database, companyId: unknown): Invite[] {
   const [merchant] = db.by("merchants", "companyId", companyId);
   return db.rows("invites").flatMap((invite) => {
     const store = db.find("stores", invite.storeId);

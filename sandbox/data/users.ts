@@ -32,7 +32,7 @@ const office = { isOfficeUser: true, accountId: null, contactDataId: null };
 
 /** The people that the README names, in the order of their CPFs. */
 const accounts: Partial<User>[] = [
-  { name: "Marina Duarte Alves", gender: "F" },
+  { name: "Marina Duarte Alves", gender: "F", customFlags: { visibleRVV: true } },
   {
     name: "Rogério Nogueira Lima",
     gender: "M",
@@ -94,7 +94,14 @@ function user(id: number, make: Maker): User {
     mobileVerified: account !== undefined || make.chance(0.8),
     dataConfirmed: account !== undefined || make.chance(0.8),
     created: make.day(-make.int(30, 700), "15:20"),
-    userResume: { userScore: { score: make.int(35, 98) } },
+    userResume: {
+      userScore: {
+        score: make.int(35, 98),
+        recencyCategory: "ABCD"[id % 4],
+        frequencyCategory: "BACD"[id % 3],
+        valueCategory: "CADB"[id % 4],
+      },
+    },
     accountId: id,
     userDetailId: id,
     contactDataId: account || make.chance(0.9) ? homeAddressOf(id) : null,

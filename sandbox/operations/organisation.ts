@@ -4,6 +4,7 @@ import { book, cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { isRunning } from "../data/hierarchy.ts";
+import { invitesOf } from "../data/invites.ts";
 
 const foundStore = ["customStore", "merchant", { contactData: { city: "state" } }];
 
@@ -159,16 +160,19 @@ export default {
     return [...new Map(found.map((manager) => [manager.userId, manager])).values()];
   },
 
-  "GET sellers/role-detail": ({ db }) => [...new Set(db.rows("sellers").map(({ roleDetail }) => roleDetail))],
+  "GET sellers/role-detail": ({ query, db }) => [
+    ...new Set(invitesOf(db, Number(query.companyId)).map(({ roleDetail }) => roleDetail)),
+  ],
   "GET sellers/overview": ({ query, db }) => {
     const roles: string[] = query.currentRoleDetail ?? [];
-    const total = db
-      .rows("sellers")
-      .filter(({ roleDetail }) => roles.length === 0 || roles.includes(roleDetail)).length;
+    const people = invitesOf(db, Number(query.companyId)).filter(
+      ({ roleDetail }) => roles.length === 0 || roles.includes(roleDetail),
+    );
+    const invited = people.length;
+    const total = people.filter(({ userId }) => userId).length;
     const month = String(query.currentDate).slice(0, 7);
-    const make = createMaker(`accesses ${month}`);
+    const make = createMaker(`accesses ${query.companyId} ${month}`);
     const share = (part: number) => cents((part * 100) / (total || 1));
-    const invited = Math.ceil(total * 1.25);
     const withAccessLog = Math.round(total * make.money(0.6, 0.85));
     const withCampaignUser = Math.round(withAccessLog * make.money(0.5, 0.9));
     const now = new Date().toISOString();

@@ -37,7 +37,8 @@ export default {
       include: { notificationBatch: "notificationType" },
     });
     const countStores = logged!.seller?.managedStores.length || Number(Boolean(logged!.seller));
-    return { ...logged, realm: realm.name, countStores, notifications, adminLogin };
+    const vendors = user.isOfficeUser ? logged!.vendors : auditingVendors(db, realm.name);
+    return { ...logged, vendors, realm: realm.name, countStores, notifications, adminLogin };
   },
   "GET accounts/my": ({ user, db }) => db.by("accounts", "id", user.accountId),
   "GET access-routes/my": ({ user, db }) => {
@@ -123,6 +124,12 @@ export default {
     return stores[0];
   },
 } satisfies Operations;
+
+/** The participants of their realms go through the checklists of the stores. */
+const auditingVendors = (db: Database, realm: string) =>
+  db
+    .list("vendors", { where: { realm }, include: "company" })
+    .filter(({ company }) => company.companyConfig.checklistEnabled);
 
 /** A user who has yet to choose a password. */
 export function invite(db: Database, cpf: string, { email, storeId, realm }: any) {

@@ -28,7 +28,7 @@ export interface Plan {
 export interface Goal {
   title: string;
   kind: "INDIVIDUAL" | "LOJA" | "CAMPANHA";
-  method: "QUANTITY" | "TARGET_RATE" | "FINANCIAL" | "RANGE" | "RANGE_FINANCIAL";
+  method: "QUANTITY" | "TARGET_RATE" | "FINANCIAL" | "MANUAL" | "RANGE" | "RANGE_FINANCIAL";
   amount: number;
   products?: string[];
   reward?: number;
@@ -122,7 +122,7 @@ const running: Omit<Plan, "id">[] = [
           [6, "Ouro", "6 geladeiras ou mais", "500 pontos"],
         ],
       }),
-      units("Curso da linha Duo concluído", 1, { renderer: "CHECKBOX" }),
+      units("Curso da linha Duo concluído", 1, { method: "MANUAL", renderer: "CHECKBOX" }),
     ],
   },
   {

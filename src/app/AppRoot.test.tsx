@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, configure, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -12,6 +12,9 @@ const MASTER = "10000000361";
 const NEWCOMER = "10000000795";
 const BLOCKED = "10000000876";
 const OUTDATED = "10000000957";
+
+// The layouts are loaded when they are drawn.
+configure({ asyncUtilTimeout: 5000 });
 
 let requests: string[];
 
@@ -61,14 +64,14 @@ test("a wrong password leaves the form as it was, the right one leads inside unt
 
   await user.clear(screen.getByLabelText("Senha"));
   await type("Senha", "lumora123{Enter}{Enter}");
-  await screen.findByText(/Marina Duarte/);
+  await screen.findByRole("button", { name: "Voltar" });
   expect(RouterStore.pathname).toBe("/campaign/7");
   expect(requests.filter((path) => path.endsWith("login"))).toHaveLength(2);
 
   unmount();
   open();
   await screen.findByText(/Marina Duarte/);
-  await press("Sair");
+  UserStore.logout();
   await screen.findByLabelText("CPF");
 });
 

@@ -2,7 +2,7 @@ import { matchPath, type Route, Router, ScrollToTop } from "@trevon/core";
 import { AppBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { lazyScreen, preloadWhenIdle } from "./lazyScreen";
+import { lazyScreen, preloadWhenQuiet } from "./lazyScreen";
 import { useFirstScreen } from "./useFirstScreen";
 
 const CampaignAcceptanceScreen = lazyScreen(
@@ -10,6 +10,10 @@ const CampaignAcceptanceScreen = lazyScreen(
   () => import("../participant/home/CampaignAcceptanceScreen"),
 );
 
+const SaleRegisterScreen = lazyScreen(
+  "SaleRegisterScreen",
+  () => import("../participant/campaign/register/SaleRegisterScreen"),
+);
 const CampaignDetailScreen = lazyScreen(
   "CampaignDetailScreen",
   () => import("../participant/campaign/detail/CampaignDetailScreen"),
@@ -25,6 +29,7 @@ const routes: Route[] = [
     ),
   },
   { path: "terms/:id", component: CampaignAcceptanceScreen },
+  { path: "campaign/:id/sale-register/:type?", component: SaleRegisterScreen },
   {
     path: "campaign/:campaignId/product/:productId",
     component: lazyScreen(
@@ -40,6 +45,31 @@ const routes: Route[] = [
     ),
   },
   { path: "campaign/:id", component: CampaignDetailScreen },
+  {
+    path: "checklist/:id/:configId",
+    component: lazyScreen(
+      "ChecklistEvaluationScreen",
+      () => import("../participant/campaign/checklist/ChecklistEvaluationScreen"),
+    ),
+  },
+  {
+    path: "checklist",
+    component: lazyScreen(
+      "ChecklistStoresScreen",
+      () => import("../participant/campaign/checklist/ChecklistStoresScreen"),
+    ),
+  },
+  {
+    path: "quiz/:id",
+    component: lazyScreen("QuizScreen", () => import("../participant/campaign/quiz/QuizScreen")),
+  },
+  {
+    path: "search/:id",
+    component: lazyScreen(
+      "ProductSurveyScreen",
+      () => import("../participant/campaign/survey/ProductSurveyScreen"),
+    ),
+  },
   {
     path: "commission",
     exact: true,
@@ -57,7 +87,7 @@ const hasScreen = (path: string) => routes.some((route) => matchPath(path, route
 /** The layout of participants, and of office users on a phone. */
 export default observer(function ParticipantRoutes() {
   const isRedirected = useFirstScreen(hasScreen);
-  useEffect(() => preloadWhenIdle([CampaignDetailScreen, CampaignAcceptanceScreen]), []);
+  useEffect(() => preloadWhenQuiet([CampaignDetailScreen, CampaignAcceptanceScreen]), []);
   return (
     <AppBar hasScreen={hasScreen}>
       {!isRedirected && (

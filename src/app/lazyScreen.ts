@@ -8,15 +8,23 @@ export function lazyScreen<Name extends string>(name: Name, load: Load<Name>) {
   return Object.assign(Screen, { preload: load });
 }
 
-/** Loads what the user is likely to open next, once the page has nothing better to do. */
-export function preloadWhenIdle(screens: { preload: () => Promise<unknown> }[]) {
+/** Loads what the user is likely to open next, once nothing has arrived for a while. */
+export function preloadWhenQuiet(screens: { preload: () => Promise<unknown> }[]) {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(load, 2000);
+  };
+  const arrivals = new PerformanceObserver(wait);
+  const stop = () => {
+    clearTimeout(timer);
+    arrivals.disconnect();
+  };
   const load = () => {
+    stop();
     for (const { preload } of screens) preload().catch(() => {});
   };
-  if (!("requestIdleCallback" in window)) {
-    const timer = setTimeout(load, 3000);
-    return () => clearTimeout(timer);
-  }
-  const request = requestIdleCallback(load);
-  return () => cancelIdleCallback(request);
+  arrivals.observe({ type: "resource" });
+  wait();
+  return stop;
 }

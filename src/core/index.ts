@@ -1,12 +1,14 @@
 export * from "./format/formatters";
 export { ResourceLoader } from "./format/ResourceLoader";
 export { Form } from "./forms/Form";
+export { type Fields, fieldsOf } from "./forms/fieldsOf";
 export { Listener } from "./forms/Listener";
 export { setupForm } from "./forms/setupForm";
 export { App } from "./frame/App";
 export { PageError } from "./frame/PageError";
 export { PageLoading } from "./frame/PageLoading";
 export { PasswordRule } from "./frame/PasswordRule";
+export { ScreenBoundary } from "./frame/ScreenBoundary";
 export type { AppSettings, FormRenderer } from "./frame/settings";
 export { pt, type Texts } from "./frame/texts";
 export { buildTheme } from "./frame/theme";

@@ -33,8 +33,8 @@ test("takes a quiz: answers begin empty, and a quiz that cannot be read is none"
   quizzesStore.reset();
   expect(chosen()[0]).toBe(-1);
 
-  await fail({ path: "quizzes/detail" });
-  await quizzesStore.detail(id);
+  await fail({ path: "quizzes/detail", message: "Fora do ar" });
+  await expect(quizzesStore.detail(id)).rejects.toThrow("Fora do ar");
   expect(quizzesStore.detailResult).toBeNull();
   quizzesStore.reset();
   expect(quizzesStore.detailResult).toBeNull();

@@ -612,13 +612,9 @@ export class QuizCollection extends Collection<Model<QuizRecord>> {
   @observable accessor detailResult: QuizDetail | null = null;
   @observable accessor submitTryResult: QuizResult | null = null;
 
-  /** Gives null when the quiz cannot be read: it then cannot be started. */
   detail(campaignId: Id) {
-    const quiz = this.rpcGet<QuizDetail>("detail", { campaignId });
-    return this.keep(
-      "detailResult",
-      quiz.then(withoutAnswers, () => null),
-    );
+    this.overwrite({ detailResult: null }); // a quiz that cannot be read cannot be started
+    return this.keep("detailResult", this.rpcGet<QuizDetail>("detail", { campaignId }).then(withoutAnswers));
   }
   submitTry(quizId: Id, questions: { questionId: number; answer: number }[]) {
     return this.keep("submitTryResult", this.rpc(path`${quizId}/submit-try`, { questions }));

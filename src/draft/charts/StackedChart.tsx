@@ -31,8 +31,9 @@ interface Props extends ColumnProps {
 }
 
 const WEEKDAY = / (Dom|Seg|Ter|Qua|Qui|Sex|Sáb)$/;
-/** The mean width of a letter in pixels. */
-const LETTER = 6.5;
+
+/** In pixels, about. */
+const longestOf = (texts: readonly string[]) => 6.5 * Math.max(0, ...texts.map(({ length }) => length));
 
 /** Columns on top of each other, with the lines over them. */
 export default function StackedChart(props: Props) {
@@ -124,15 +125,16 @@ function drawStack(props: Props & { headers: readonly string[] }): Draw {
 function labelLayout(labels: readonly string[], width: number) {
   const room = (width - 60) / labels.length;
   if (labels.some((label) => WEEKDAY.test(label))) {
-    const longest = Math.max(...labels.map((label) => label.length - " Seg".length), 3) * LETTER;
+    const longest = longestOf(["Seg", ...labels.map((label) => label.replace(WEEKDAY, ""))]);
     return {
       interval: Math.ceil((longest + 4) / room) - 1,
       formatter: (label: string) => label.replace(WEEKDAY, "\n{weekday|$1}"),
       rich: { weekday: { fontWeight: 700, fontSize: 11, lineHeight: 16 } },
     };
   }
-  const longest = Math.max(0, ...labels.map((label) => label.length)) * LETTER;
-  if (longest <= room || labels.every((label) => /^\d+$/.test(label))) return {};
-  if (room > 60) return { interval: 0, width: room - 8, overflow: "break", lineHeight: 15 };
+  if (longestOf(labels) <= room || labels.every((label) => /^\d+$/.test(label))) return {};
+  if (longestOf(labels.flatMap((label) => label.split(/[ -]/))) <= room) {
+    return { interval: 0, width: room, overflow: "break", lineHeight: 15 };
+  }
   return { rotate: 40, width: 110, overflow: "truncate" };
 }

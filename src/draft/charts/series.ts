@@ -34,6 +34,9 @@ const PALETTE = [
   "#b45309",
 ];
 
+/** Of labels in a drawing; with a colour of the library's choice they get a white outline, which no PDF can do. */
+export const TEXT_COLOR = "#3d4249";
+
 export const paletteColor = (position: number) => PALETTE[position % PALETTE.length]!;
 
 export function readPoint(point: Point): ChartPoint {

@@ -1,5 +1,5 @@
 import type { Draw, Part, Table } from "./BaseChart/options";
-import { grouped, paletteColor, readPoint, type Series, sum } from "./series";
+import { grouped, paletteColor, readPoint, type Series, sum, TEXT_COLOR } from "./series";
 
 export interface Slice extends Part {
   value: number;
@@ -50,7 +50,12 @@ export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: 
           ...(isHalf && { startAngle: 180, endAngle: 360, center: ["50%", "75%"] }),
           itemStyle: { borderColor: "#fff", borderWidth: 1 },
           label: label
-            ? { formatter: write(label), rich: { bold: { fontWeight: 700 } }, overflow: "none" }
+            ? {
+                color: TEXT_COLOR,
+                formatter: write(label),
+                rich: { bold: { fontWeight: 700 } },
+                overflow: "none",
+              }
             : { show: false },
           labelLine: { show: Boolean(label), length: 8, length2: 8 },
           emphasis: { scaleSize: 4 },

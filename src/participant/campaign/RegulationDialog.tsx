@@ -1,6 +1,7 @@
 import { Button } from "@mui/material";
 import { openOutside } from "@trevon/core";
 import { Dialog, PdfDocument, RichText } from "draft";
+import { makeStyles } from "tss-react/mui";
 import { regulationFile } from "../../draft/regulation";
 
 interface Props {
@@ -10,8 +11,12 @@ interface Props {
   onClose: () => void;
 }
 
+// The pages need the whole width of a phone.
+const useStyles = makeStyles()({ pages: { "&&": { padding: 0 } } });
+
 /** The rules of a campaign, to be read again. */
 export function RegulationDialog({ open, rule, onClose }: Props) {
+  const { classes } = useStyles();
   const file = regulationFile(rule);
   return (
     <Dialog
@@ -19,6 +24,7 @@ export function RegulationDialog({ open, rule, onClose }: Props) {
       title="Regulamento"
       fullWidth
       maxWidth="lg"
+      contentClass={file && classes.pages}
       onClose={onClose}
       actions={
         <>

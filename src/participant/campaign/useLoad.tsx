@@ -67,8 +67,14 @@ export const LoadFailures = observer(function LoadFailures() {
   return (
     <Alert
       severity="error"
-      // Within sight of the panel that failed, wherever that is.
-      sx={{ position: "sticky", top: 72, zIndex: "appBar" }}
+      sx={{
+        // Within sight of the panel that failed, wherever that is.
+        position: "sticky",
+        top: 72,
+        zIndex: 1,
+        // What will not come does not look as if it did.
+        "& ~ * .MuiSkeleton-root": { animation: "none" },
+      }}
       action={
         <Button color="inherit" onClick={handleRetry}>
           Tentar novamente

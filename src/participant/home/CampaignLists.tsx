@@ -1,7 +1,7 @@
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
 import { Campaign, CustomRealmOptions, EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode, useDeferredValue } from "react";
+import { Fragment, type ReactNode, startTransition, useEffect, useState } from "react";
 import {
   appStateStore,
   type CampaignRecord,
@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** As many cards as fill the screen of a phone. */
-const FIRST_CARDS = 4;
+const SCREENFUL = 4;
 
 const handleAcceptConsent = (consentId: number) =>
   userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
@@ -34,7 +34,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
   const { joined, bannerGroups, rejected } = groupCampaigns(participations);
   const isWaiting = awaitsRole(UserStore.logged!, RealmStore);
   // The first cards can be used while the phone draws the others.
-  const showsAll = useDeferredValue(true, false);
+  const [count, setCount] = useState(SCREENFUL);
 
   const drawCard = (campaignUser: Participation, hideBudget?: boolean) => (
     <JoinedCampaign key={campaignUser.id} {...{ campaignUser, hideBudget, handleRegister }} />
@@ -81,7 +81,12 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
     )),
   };
 
-  let left = showsAll ? Number.POSITIVE_INFINITY : FIRST_CARDS;
+  const total = Object.values(sections).flat().length;
+  useEffect(() => {
+    if (count < total) startTransition(() => setCount(count + SCREENFUL));
+  }, [count, total]);
+
+  let left = count;
   const drawn = Object.entries(sections).map(([title, cards]) => {
     const shown = cards.slice(0, left);
     left -= shown.length;
@@ -93,7 +98,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
       )
     );
   });
-  if (left === 0) drawn.push(<CardSkeletons key="more" />);
+  if (count < total) drawn.push(<CardSkeletons key="more" />);
   if (isWaiting) drawn.unshift(<RoleRequested key="role" />);
   return drawn.some(Boolean) || appStateStore.errorMessage ? drawn : <NoCampaign />;
 });

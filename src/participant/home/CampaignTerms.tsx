@@ -19,8 +19,9 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
+  page: { width: "100%", maxWidth: 1200, margin: "0 auto" },
   title: { margin: theme.spacing(2), fontSize: 20, fontWeight: 300, textAlign: "center" },
-  text: { padding: theme.spacing(2), background: theme.palette.background.paper },
+  text: { padding: theme.spacing(2), background: theme.palette.background.paper, fontSize: 14 },
 }));
 
 /** The terms of a campaign, to be read and accepted. */
@@ -41,7 +42,7 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
   };
 
   return (
-    <>
+    <div className={classes.page}>
       <Typography component="h1" className={classes.title}>
         Aceite de Campanha
       </Typography>
@@ -68,6 +69,6 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
         onClose={() => setConfirmDialog(false)}
       />
       <AlertDialog open={errorMessage !== null} title="Atenção!" message={errorMessage} onClose={dismiss} />
-    </>
+    </div>
   );
 });

@@ -1,9 +1,10 @@
-import { Alert, Button, Stack } from "@mui/material";
+import { Stack } from "@mui/material";
 import { RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CampaignRegister, ConfirmationRequired } from "draft";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useLayoutEffect, useState } from "react";
 import { appStateStore, type CampaignRecord } from "stores";
+import { RetryAlert } from "../../draft/RetryAlert";
 import { CampaignLists } from "./CampaignLists";
 import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
 import { awaitsRole } from "./dataBanner";
@@ -34,9 +35,15 @@ const Home = observer(function Home() {
   };
   const { notifications } = UserStore;
   return (
-    <>
+    <div>
       <HomeDataBanner />
       <Stack spacing={3} sx={{ width: 1, maxWidth: 700 + 2 * 16, mx: "auto", p: 2 }}>
+        {appStateStore.errorMessage && (
+          <RetryAlert
+            message={appStateStore.errorMessage}
+            onRetry={() => ignoreFailure(appStateStore.refresh())}
+          />
+        )}
         {RealmStore.customFlags.displayBannerInCampaignList && (
           <Suspense fallback={<HighlightSkeleton />}>
             <HomeHighlights />
@@ -49,22 +56,10 @@ const Home = observer(function Home() {
             ))}
           </HomeSection>
         )}
-        {appStateStore.errorMessage && (
-          <Alert
-            severity="error"
-            action={
-              <Button color="inherit" onClick={() => ignoreFailure(appStateStore.refresh())}>
-                Tentar novamente
-              </Button>
-            }
-          >
-            {appStateStore.errorMessage}
-          </Alert>
-        )}
         {appStateStore.busy ? <CardSkeletons /> : <CampaignLists handleRegister={handleRegister} />}
       </Stack>
       <CampaignRegister open={register} campaign={item} onBackdropClick={() => setRegister(false)} />
-    </>
+    </div>
   );
 });
 

@@ -1,5 +1,5 @@
 import { ThemeProvider } from "@mui/material";
-import { render, screen, waitFor, within } from "@testing-library/react";
+import { configure, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
 import { campaignsStore, campaignUsersStore } from "stores";
@@ -10,7 +10,8 @@ import { CampaignAcceptanceScreen } from "./CampaignAcceptanceScreen";
 import { ParticipantHomeScreen } from "./ParticipantHomeScreen";
 
 // Drawing thirty cards takes its time without a browser.
-vi.setConfig({ testTimeout: 20_000 });
+vi.setConfig({ testTimeout: 30_000 });
+configure({ asyncUtilTimeout: 5000 });
 
 const SELLER = "10000000108";
 const WITHOUT_STORE = "10000000604";

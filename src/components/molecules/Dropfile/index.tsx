@@ -23,6 +23,8 @@ interface Props {
   value?: string | null;
   /** Gets the key and the file's own name, or null when the file is removed. */
   onUploadFinish?: (key: string | null, name?: string) => void;
+  /** True while a file is on its way. */
+  onUploading?: (uploading: boolean) => void;
   sheetOnly?: boolean;
   imageOnly?: boolean;
   /** Accepted types as a file input takes them, when neither of the two is set. */
@@ -60,6 +62,7 @@ export default function Dropfile({
   ref,
   value,
   onUploadFinish,
+  onUploading,
   sheetOnly,
   imageOnly,
   accept = sheetOnly ? SHEETS : imageOnly ? "image/*" : undefined,
@@ -74,8 +77,8 @@ export default function Dropfile({
 }: Props) {
   const { classes, cx } = useStyles();
   const [name, setName] = useState("");
-  /** Empty for a transfer that broke off. */
-  const [failure, setFailure] = useState<string | null>(null);
+  /** A refusal, or the file whose transfer broke off: the camera may have kept no copy of it. */
+  const [failure, setFailure] = useState<string | File | null>(null);
   const [loadedPicture, setLoadedPicture] = useState<string>();
   const { sent, setSent, preview } = useSentFile(value);
   const { progress, start, cancel } = useUpload({
@@ -83,6 +86,7 @@ export default function Dropfile({
     onStart: (file) => {
       setFailure(null);
       setName(file.name);
+      onUploading?.(true);
     },
     beforeFinish: async ({ filename }) => {
       if (!loadInstructionResult) return;
@@ -94,9 +98,13 @@ export default function Dropfile({
     },
     onFinish: ({ filename }, file) => {
       setSent({ file, value: filename });
+      onUploading?.(false);
       onUploadFinish?.(filename, file.name);
     },
-    onError: () => setFailure(""),
+    onError: (_, file) => {
+      setFailure(file);
+      onUploading?.(false);
+    },
   });
 
   const key = value || sent?.value;
@@ -110,6 +118,7 @@ export default function Dropfile({
   };
   const handleReset = () => {
     cancel();
+    if (uploading) onUploading?.(false);
     setFailure(null);
     setSent(null);
     onUploadFinish?.(null);
@@ -169,12 +178,18 @@ export default function Dropfile({
       );
     }
     if (failure !== null) {
+      const isRefused = typeof failure === "string";
       return (
         <>
           <Typography variant="body2" component="div" role="alert">
-            <ErrorOutlined color="error" titleAccess={failure ? undefined : "Falha no envio"} />
-            <div>{failure}</div>
+            <ErrorOutlined color="error" titleAccess={isRefused ? undefined : "Falha no envio"} />
+            {isRefused && <div>{failure}</div>}
           </Typography>
+          {!isRefused && (
+            <Button size="small" color="secondary" disabled={disabled} onClick={() => start(failure)}>
+              Tentar novamente
+            </Button>
+          )}
           <Button size="small" color="secondary" disabled={disabled} onClick={handleReset}>
             Fazer upload de outro arquivo
           </Button>

@@ -89,21 +89,19 @@ test("a drop area refuses other types, survives a failure, and reports after the
       onUploadFinish={(key, name) => events.push(key && name)}
     />,
   );
-  const retry = () => user.click(screen.getByRole("button", { name: "Fazer upload de outro arquivo" }));
+  const press = (name: string) => user.click(screen.getByRole("button", { name }));
 
   await user.upload(fileInput(), photo);
   await screen.findByText("Arquivo em formato inválido");
   expect(Transfer.sent).toEqual([]);
-  await retry();
+  await press("Fazer upload de outro arquivo");
 
   await fail({ path: "s3/upload/*" });
   await user.upload(fileInput(), sheet());
   await screen.findByTitle("Falha no envio");
-  await retry();
-
-  await user.upload(fileInput(), sheet());
+  await press("Tentar novamente");
   await screen.findByText("Vendas de marco.csv");
-  expect(events).toEqual([null, null, "PRE_SALES", "Vendas de março.csv"]);
+  expect(events).toEqual([null, "PRE_SALES", "Vendas de março.csv"]);
 });
 
 test("a photo can fail and be sent again, and reaches the form as it is by then", async () => {
@@ -112,13 +110,13 @@ test("a photo can fail and be sent again, and reaches the form as it is by then"
   const { rerender } = render(<PhotoButton label="Foto" onFinish={stale} />);
   await fail({ path: "s3/upload/*" });
   await user.upload(fileInput(), photo);
-  await user.click(await screen.findByRole("button", { name: "Falha, tente novamente" }));
+  const retry = await screen.findByRole("button", { name: "Falha, tente novamente" });
 
   let open = () => {};
   Transfer.gate = new Promise<void>((resolve) => {
     open = resolve;
   });
-  await user.upload(fileInput(), photo);
+  await user.click(retry);
   rerender(<PhotoButton label="Foto" onFinish={current} />);
   open();
   await screen.findByText("Foto");

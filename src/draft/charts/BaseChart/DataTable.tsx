@@ -1,10 +1,11 @@
+import { Link } from "@mui/material";
 import { makeStyles } from "tss-react/mui";
 import { grouped } from "../series";
 import type { Table } from "./options";
 
 interface Props {
   rows: Table;
-  caption: string;
+  title: string;
   onClick?: (position: number) => void;
 }
 
@@ -25,15 +26,16 @@ const useStyles = makeStyles()((theme) => ({
       clipPath: "none",
       backgroundColor: theme.palette.background.paper,
     },
+    "& th, & td": { padding: theme.spacing(0.5, 1.5), fontSize: 14, textAlign: "right" },
+    "& th:first-of-type": { textAlign: "left" },
   },
 }));
 
 /** The figures of the chart for screen readers. */
-export function DataTable({ rows: [header = [], ...rows], caption, onClick }: Props) {
+export function DataTable({ rows: [header = [], ...rows], title, onClick }: Props) {
   return (
     <div className={useStyles().classes.root}>
-      <table>
-        <caption>{caption}</caption>
+      <table aria-label={title}>
         <thead>
           <tr>
             {header.map((name, i) => (
@@ -48,9 +50,9 @@ export function DataTable({ rows: [header = [], ...rows], caption, onClick }: Pr
             <tr key={position}>
               <th scope="row">
                 {onClick ? (
-                  <button type="button" onClick={() => onClick(position)}>
+                  <Link component="button" color="secondary" onClick={() => onClick(position)}>
                     {label}
-                  </button>
+                  </Link>
                 ) : (
                   label
                 )}

@@ -43,6 +43,11 @@ async function savePdf(svg: SVGSVGElement, name: string) {
   const [{ jsPDF }] = await Promise.all([import("jspdf"), import("svg2pdf.js")]);
   const page = new jsPDF({ orientation: "landscape", unit: "pt", format: [WIDTH, HEIGHT] });
   page.setProperties({ title: name });
+  // The PDF library sets such texts too high.
+  for (const text of svg.querySelectorAll('text[dominant-baseline="central"]')) {
+    text.removeAttribute("dominant-baseline");
+    text.setAttribute("dy", "0.35em");
+  }
   await page.svg(svg, { width: WIDTH, height: HEIGHT });
   page.save(`${name}.pdf`);
 }
@@ -82,10 +87,11 @@ function withTexts({ title, description, parts, draw }: Picture, fontFamily: str
     title: {
       text: title,
       subtext: description,
-      right: MARGIN,
+      left: WIDTH - MARGIN,
       top: MARGIN,
       textAlign: "right",
-      textStyle: { fontSize: 18, fontWeight: 500, color: "#1f2328" },
+      itemGap: 8,
+      textStyle: { fontSize: 18, fontWeight: 700, color: "#1f2328" },
       subtextStyle: { fontSize: 13, color: "#5f6670" },
     },
     legend: { data: names, bottom: MARGIN, width, icon: "roundRect", ...ENTRY },

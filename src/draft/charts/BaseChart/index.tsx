@@ -127,7 +127,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
         {!isEmpty && (
           <Suspense>
             <Plot draw={draw(shown)} onClick={onClick} />
-            <DataTable rows={rows} caption={title} onClick={onClick} />
+            <DataTable rows={rows} title={title} onClick={onClick} />
           </Suspense>
         )}
         {isEmpty && !loading && (

@@ -1,6 +1,6 @@
 import FormSection from "../../../components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
-import { grouped, sum } from "../series";
+import { grouped, sum, TEXT_COLOR } from "../series";
 import { readSlices, type Slice, shareOf, sliceTable } from "../slices";
 
 interface Props extends Pick<FrameProps, "title" | "loading" | "chartHeight"> {
@@ -46,7 +46,7 @@ export default function PyramidChart({ title, subtitle, span, serieName, data, .
 }
 
 /** The room that the names of the stages need beside them. */
-const NAMES = 280;
+const NAMES = 310;
 
 const drawPyramid = (stages: readonly Slice[]) => (width: number) => {
   const total = sum(stages.map(({ value }) => value));
@@ -57,23 +57,28 @@ const drawPyramid = (stages: readonly Slice[]) => (width: number) => {
     const itemStyle = { color, height: `${(100 * value) / total}%` };
     return { name, value: above, itemStyle };
   });
+  const base = Math.max(0.3 * width, Math.min(0.7 * width, width - NAMES));
   return {
     series: [
       {
         type: "funnel",
         sort: "ascending",
         left: 0,
-        width: Math.max(0.3 * width, Math.min(0.7 * width, width - NAMES)),
+        top: 8,
+        bottom: 8,
+        width: base,
         min: 0,
         max: total,
         gap: 0,
         itemStyle: { borderColor: "#fff", borderWidth: 2 },
-        labelLayout: { moveOverlap: "shiftY" },
-        labelLine: { length: 12, smooth: true },
+        labelLayout: () => ({ x: base + 40, moveOverlap: "shiftY" }),
+        labelLine: { length: 12 },
         label: {
-          width: NAMES - 30,
+          color: TEXT_COLOR,
+          width: NAMES - 44,
           overflow: "break",
           lineHeight: 15,
+          padding: [0, 0, 0, 6],
           formatter: ({ dataIndex }: { dataIndex: number }) => {
             const { name, value } = stages[dataIndex]!;
             return `{bold|${name}}\n(${grouped(Math.round(value))}) ${shareOf(value, stages, 1)}%`;

@@ -12,6 +12,8 @@ interface Props extends SearchProps, Partial<Omit<AutocompleteProps<Row, false, 
   initialValue?: Initial;
   /** Gets the chosen record as a plain object, or nothing; called once at the start too. */
   onSelectItem?: (row?: Row) => void;
+  /** Offered until something is typed. */
+  options?: readonly Row[];
 }
 
 const useStyles = makeStyles()({ restore: { margin: "-10px 0" } });
@@ -25,11 +27,12 @@ export default function Autocomplete2({
   limit,
   initialValue,
   onSelectItem,
+  options,
   ...others
 }: Props) {
   const { classes } = useStyles();
   const { picker, loading, restore } = useRecordPicker(
-    { store: Store, searchField, filter, limit },
+    { store: Store, searchField, filter, limit, first: options },
     initialValue,
     (row) => onSelectItem?.(row ?? undefined),
   );

@@ -39,6 +39,10 @@ export function useRecordPicker(
     getOptionKey: keyOf,
     isOptionEqualToValue: (a, b) => keyOf(a) === keyOf(b),
     onChange: (_, row) => choose(row),
+    // Meant for an option that is still being searched, it would send the form with the choice before.
+    onKeyDown: (event) => {
+      if (event.key === "Enter") event.preventDefault();
+    },
     onInputChange: (_, typed, reason) => type(reason === "input" ? typed : ""),
     renderOption: ({ key, ...others }, row, { inputValue }) => (
       <li key={key} {...others}>

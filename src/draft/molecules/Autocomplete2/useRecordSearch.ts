@@ -13,6 +13,8 @@ export interface SearchProps {
 
 interface Options extends SearchProps {
   store: Collection<any>;
+  /** Offered until something is typed. */
+  first?: readonly Row[];
   /** Makes an option of a text that nothing was found for. */
   invent?: (text: string) => Row;
 }
@@ -24,7 +26,7 @@ const contains = (path: string, text: string): Where =>
   path.split(".").reduceRight<any>((condition, key) => ({ [key]: condition }), { like: `%${text}%` });
 
 /** Finds records of a store by what is typed, once the typing pauses. */
-export function useRecordSearch({ store, searchField, limit = 20, filter, invent }: Options) {
+export function useRecordSearch({ store, searchField, limit = 20, filter, first, invent }: Options) {
   const fields = [searchField || []].flat();
   const [search] = useState({ store, limit, fields: fields.length ? fields : ["id", "name"] });
   const [text, setText] = useState("");
@@ -63,7 +65,7 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, invent
 
   return {
     text,
-    options,
+    options: text || !first ? options : first,
     loading,
     failure,
     /** Starts the search for a text; an empty one ends it. */

@@ -11,6 +11,7 @@ import {
 import Radio from "../../atoms/Radio";
 import { deviceEvidence } from "../../deviceEvidence";
 import ConfirmDialog from "../../organisms/ConfirmDialog";
+import { RetryAlert } from "../../RetryAlert";
 import { useRequest } from "../../useRequest";
 import Dialog from "../Dialog";
 import RadioGroup from "../RadioGroup";
@@ -87,11 +88,7 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
         }
       >
         {reasons.busy && <CircularProgress color="secondary" aria-label="Carregando..." />}
-        {reasons.errorMessage && (
-          <Alert severity="error" action={<Button onClick={refreshReasons}>Tentar novamente</Button>}>
-            {reasons.errorMessage}
-          </Alert>
-        )}
+        {reasons.errorMessage && <RetryAlert message={reasons.errorMessage} onRetry={refreshReasons} />}
         <RadioGroup
           aria-label="Motivo"
           border={false}

@@ -43,6 +43,8 @@ const useStyles = makeStyles()((theme) => ({
     height: 17,
     overflow: "hidden",
     fontSize: 10,
+    // "Produtos participantes" just fits.
+    letterSpacing: "-0.03em",
     lineHeight: "19px",
     color: theme.palette.text.secondary,
     whiteSpace: "nowrap",

@@ -32,7 +32,7 @@ export const TargetRangeTable = observer(function TargetRangeTable({
 }) {
   const { classes } = useStyles();
   useEffect(() => {
-    campaignUser.resolveTarget?.().catch(() => {});
+    if (!campaignUser.resolveTargetResult) campaignUser.resolveTarget?.().catch(() => {});
   }, [campaignUser]);
 
   const targets = targetsOf(campaignUser);

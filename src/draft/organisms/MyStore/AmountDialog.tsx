@@ -55,7 +55,12 @@ export function AmountDialog({ user, available, onConfirm, onClose }: Props) {
         mask={MaskNumber}
         value={text}
         onChange={setText}
-        onKeyDown={({ key }) => key === "Enter" && handleConfirm()}
+        onKeyDown={(event) => {
+          if (event.key !== "Enter") return;
+          // The key would go on to press the button that gets the focus back.
+          event.preventDefault();
+          handleConfirm();
+        }}
         error={error !== ""}
         helperText={error}
       />

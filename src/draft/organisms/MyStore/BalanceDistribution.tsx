@@ -16,11 +16,12 @@ import type { StoreManager } from ".";
 import { AmountDialog } from "./AmountDialog";
 import { Loaded } from "./Loaded";
 import { StorePoints } from "./StorePoints";
+import { StoreStatement } from "./StoreStatement";
+import { StoreWindow } from "./StoreWindow";
 import { centavos, type Shares, splitEqually, total } from "./shares";
 
 interface Props {
   storeManager: StoreManager;
-  onOpenStatement: () => void;
   onDistributed: () => void;
 }
 
@@ -38,15 +39,12 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** Gives the employees parts of the store's balance, all of them in one transfer. */
-export const BalanceDistribution = observer(function BalanceDistribution({
-  storeManager,
-  onOpenStatement,
-  onDistributed,
-}: Props) {
+export default observer(function BalanceDistribution({ storeManager, onDistributed }: Props) {
   const { classes } = useStyles();
   const [shares, setShares] = useState<Shares>({});
   const [edited, setEdited] = useState<StoreUser | null>(null);
   const [confirming, setConfirming] = useState(false);
+  const [reading, setReading] = useState(false);
   const { busy, errorMessage, send, dismiss } = useRequest();
   useEffect(() => () => storesStore.forget({ usersResult: null }), []);
 
@@ -57,21 +55,20 @@ export const BalanceDistribution = observer(function BalanceDistribution({
   const balance = centavos(storeManager.account?.currentBalance ?? 0);
   const sum = total(shares);
 
-  const handleTransfer = () =>
+  const handleTransfer = () => {
+    const shared = receivers.map(({ id, name, cpf, accountId }) => ({
+      ...{ id, name, cpf, accountId },
+      value: shares[id]! / 100,
+    }));
+    const transfer = { accountId, storeId, realm, users: shared };
     send(
-      () =>
-        storesStore.rpc("transfer", {
-          accountId,
-          storeId,
-          realm,
-          users: receivers.map((user) => ({ ...user, value: shares[user.id]! / 100 })),
-        }),
+      () => storesStore.rpc("transfer", transfer).finally(() => setConfirming(false)),
       () => {
-        setConfirming(false);
         setShares({});
         onDistributed();
       },
     );
+  };
   return (
     <>
       Saldo disponível em sua empresa:
@@ -81,7 +78,7 @@ export const BalanceDistribution = observer(function BalanceDistribution({
           color="secondary"
           endIcon={<ReceiptLong />}
           className={classes.statement}
-          onClick={onOpenStatement}
+          onClick={() => setReading(true)}
         >
           Extrato
         </Button>
@@ -171,6 +168,9 @@ export const BalanceDistribution = observer(function BalanceDistribution({
           </>
         )}
       </ConfirmDialog>
+      <StoreWindow title="Extrato" open={reading} onClose={() => setReading(false)}>
+        <StoreStatement accountId={accountId} />
+      </StoreWindow>
       <AlertDialog
         open={errorMessage !== null}
         title="Atenção!"

@@ -1,16 +1,16 @@
 import { ButtonBase } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { PageLoading, ScreenBoundary, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { lazy, Suspense, useState } from "react";
 import type { UserRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { cnpjText } from "../../cnpjText";
-import Dialog from "../../molecules/Dialog";
-import { SlideUpTransition } from "../../SlideUpTransition";
 import SuccessMessage from "../SuccessMessage";
-import { BalanceDistribution } from "./BalanceDistribution";
 import { StorePoints } from "./StorePoints";
-import { StoreStatement } from "./StoreStatement";
+import { StoreWindow } from "./StoreWindow";
+
+// Few participants manage a store.
+const BalanceDistribution = lazy(() => import("./BalanceDistribution"));
 
 export type StoreManager = NonNullable<UserRecord["storeManager"]>;
 
@@ -36,31 +36,25 @@ const useStyles = makeStyles()((theme) => ({
     backgroundColor: theme.palette.primary.main,
   },
   store: { fontSize: 12, color: theme.palette.text.secondary },
-  content: { boxSizing: "border-box", width: "100%", maxWidth: 700, margin: "0 auto" },
 }));
 
 /** The points of the store, which its manager hands out to the employees. */
 export default observer(function MyStore({ storeManager }: { storeManager: StoreManager }) {
   const { classes } = useStyles();
-  const [opened, setOpened] = useState<"distribution" | "statement" | null>(null);
+  const [open, setOpen] = useState(false);
   const [done, setDone] = useState(false);
-  const { name, cnpj, accountId, account } = storeManager;
+  const { name, cnpj, account } = storeManager;
 
   const handleDistributed = () => {
     setDone(true);
     // The balance of the store comes with the user.
     UserStore.current()
       .catch(() => {})
-      .then(() => setOpened(null));
-  };
-  const window = {
-    fullScreen: true,
-    contentClass: classes.content,
-    slots: { transition: SlideUpTransition },
+      .then(() => setOpen(false));
   };
   return (
     <>
-      <ButtonBase className={classes.root} aria-haspopup="dialog" onClick={() => setOpened("distribution")}>
+      <ButtonBase className={classes.root} aria-haspopup="dialog" onClick={() => setOpen(true)}>
         <div>Saldo empresa</div>
         <div className={classes.balance}>
           <StorePoints value={account?.currentBalance ?? 0} />
@@ -69,26 +63,13 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
         <div className={classes.store}>{name}</div>
         <div className={classes.store}>{cnpj && cnpjText(cnpj)}</div>
       </ButtonBase>
-      <Dialog
-        {...window}
-        title="Distribuição de saldo"
-        open={opened !== null}
-        onClose={() => setOpened(null)}
-      >
-        <BalanceDistribution
-          storeManager={storeManager}
-          onOpenStatement={() => setOpened("statement")}
-          onDistributed={handleDistributed}
-        />
-      </Dialog>
-      <Dialog
-        {...window}
-        title="Extrato"
-        open={opened === "statement"}
-        onClose={() => setOpened("distribution")}
-      >
-        <StoreStatement accountId={accountId} />
-      </Dialog>
+      <StoreWindow title="Distribuição de saldo" open={open} onClose={() => setOpen(false)}>
+        <ScreenBoundary>
+          <Suspense fallback={<PageLoading />}>
+            <BalanceDistribution storeManager={storeManager} onDistributed={handleDistributed} />
+          </Suspense>
+        </ScreenBoundary>
+      </StoreWindow>
       <SuccessMessage open={done} onClick={() => setDone(false)}>
         Distribuição de saldo realizada com sucesso!
       </SuccessMessage>

@@ -1,5 +1,5 @@
-import { Alert, Button } from "@mui/material";
 import { type ComponentType, useEffect, useState } from "react";
+import { RetryAlert } from "../../RetryAlert";
 import PageSkeleton from "./PageSkeleton";
 import type { Props as PagesProps } from "./PdfPages";
 
@@ -21,19 +21,7 @@ export default function PdfDocument({ file }: Props) {
   }, [Pages, failed]);
 
   if (failed) {
-    return (
-      <Alert
-        severity="warning"
-        sx={{ m: 2 }}
-        action={
-          <Button color="inherit" onClick={() => setFailed(false)}>
-            Tentar novamente
-          </Button>
-        }
-      >
-        Não foi possível mostrar o PDF.
-      </Alert>
-    );
+    return <RetryAlert message="Não foi possível mostrar o PDF." onRetry={() => setFailed(false)} />;
   }
   return Pages ? <Pages key={file} file={file} onError={() => setFailed(true)} /> : <PageSkeleton />;
 }

@@ -82,7 +82,7 @@ const InlineInput = observer(function InlineInput({
               customPlaceholder
               size="small"
             >
-              {name === "accessKey" && <ScanButton onChange={sale.handleChangeDetail} />}
+              {name === "accessKey" && <ScanButton {...sale} />}
             </Input>
           ))}
         </div>
@@ -102,12 +102,12 @@ const InlineInput = observer(function InlineInput({
   );
 });
 
-function ScanButton({ onChange }: { onChange: SaleRegistration["handleChangeDetail"] }) {
-  const { handleQr, scanError, clearScanError } = useKeyScanner(onChange);
+function ScanButton({ busy, handleChangeDetail }: SaleRegistration) {
+  const { handleQr, scanError, clearScanError } = useKeyScanner(handleChangeDetail);
   if (!handleQr) return null;
   return (
     <>
-      <Button variant="outlined" disabled={UserStore.adminLogin} onClick={handleQr}>
+      <Button variant="outlined" disabled={busy || UserStore.adminLogin} onClick={handleQr}>
         Leitor
       </Button>
       <AlertDialog open={Boolean(scanError)} title="Atenção!" message={scanError} onClose={clearScanError} />

@@ -15,7 +15,9 @@ type Change = { target: { name: string; value: string } };
 /** One sale: what is typed for it, what is wrong with that, and its registration. */
 export function useSaleRegistration(campaignId: number, check: Check, participation?: Participation) {
   const router = useRouter();
-  const [{ saleDate, inputDetail }, setDraft] = useState<Draft>({ inputDetail: {} });
+  const [draft, setDraft] = useState<Draft>({ inputDetail: {} });
+  /** A press that comes before the emptied form is drawn must not send it again. */
+  const registered = useRef<Draft>(null);
   const [openSuccess, setOpenSuccess] = useState(false);
   const { send, busy, errorMessage, dismiss } = useRequest();
   /** How often the present details were refused: what is wrong is told only then. */
@@ -27,6 +29,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
     if (refusals > 0) focusMistake(form.current!);
   }, [refusals]);
 
+  const { saleDate, inputDetail } = draft;
   const proof = check(inputDetail);
   const errorOf = (name: keyof SaleInputDetail) =>
     refusals > 0 && "error" in proof && (proof.field ?? name) === name ? proof.error : undefined;
@@ -40,7 +43,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
   };
 
   const handleConfirm = () => {
-    if (UserStore.adminLogin) return;
+    if (UserStore.adminLogin || registered.current === draft) return;
     if ("error" in proof) return setRefusals(refusals + 1);
     pressed.current = document.activeElement as HTMLElement;
     const { ddd, ...fields } = proof;
@@ -48,6 +51,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
     send(
       async () => {
         await salesStore.rpc("custom", sale);
+        registered.current = draft;
         refreshFigures(participation);
       },
       () => {
@@ -76,7 +80,6 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
 
   return {
     form,
-    inputDetail,
     busy,
     field,
     errorOf,
@@ -95,7 +98,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
 export type SaleRegistration = ReturnType<typeof useSaleRegistration>;
 
 /** The seller's own sales, the number in validation and what the card shows follow a new sale. */
-function refreshFigures(participation?: Participation) {
+export function refreshFigures(participation?: Participation) {
   // The sale is registered, even if none of them can be read now.
   Promise.allSettled([
     mySalesStore.limit(50).fetch(),
@@ -107,6 +110,6 @@ function refreshFigures(participation?: Participation) {
 }
 
 function focusMistake(form: HTMLElement) {
-  const mistake = form.querySelector<HTMLElement>('[aria-invalid="true"], [role="alert"]');
+  const mistake = form.querySelector<HTMLElement>('[aria-invalid="true"], button [role="alert"]');
   (mistake?.closest("button") ?? mistake)?.focus();
 }

@@ -1,4 +1,3 @@
-import { List } from "@mui/material";
 import { RealmStore, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
@@ -24,6 +23,10 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
     if (open && !storesStore.called) storesStore.current().catch(() => {});
   }, [open]);
 
+  const leave = (path: string) => {
+    onClose();
+    router.push(path);
+  };
   return (
     <>
       <User
@@ -37,17 +40,19 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
         userScore={RealmStore.useScore && (userScoresStore.workingModel?.attributes ?? {})}
         points={customFlags?.onlyAwards ? null : loggedInstance!.account.g("currentBalance")}
         scheduledPix={logged.scheduledPix}
-        onWithDraw={() => {
-          onClose();
-          router.push("/award-list");
-        }}
+        onWithDraw={() => leave("/award-list")}
       />
       {customFlags?.manageStore && logged.storeManager && <MyStore storeManager={logged.storeManager} />}
-      <List component="nav" aria-label="Menu principal" onClick={onClose}>
+      <nav aria-label="Menu principal">
         {menu.map((entry) => (
-          <DrawerMenuItem key={entry.path} {...entry} />
+          <DrawerMenuItem
+            key={entry.path}
+            {...entry}
+            isCurrent={router.pathname === entry.path}
+            onClick={() => leave(entry.path)}
+          />
         ))}
-      </List>
+      </nav>
     </>
   );
 });

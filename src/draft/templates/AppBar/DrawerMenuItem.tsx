@@ -1,48 +1,49 @@
-import { ListItemButton, ListItemIcon, ListItemText } from "@mui/material";
-import { useRouter } from "@trevon/core";
-import { observer } from "mobx-react-lite";
+import { ButtonBase } from "@mui/material";
 import { makeStyles } from "tss-react/mui";
 import type { MenuEntry } from "./mainMenu";
 
 const useStyles = makeStyles()((theme) => ({
-  root: { minHeight: 48 },
-  icon: { minWidth: 40, color: "inherit" },
-  current: { color: theme.palette.primary.main, "& span": { fontWeight: 700 } },
+  root: {
+    justifyContent: "flex-start",
+    gap: theme.spacing(2),
+    width: "100%",
+    minHeight: 48,
+    padding: theme.spacing(0, 2),
+    font: "inherit",
+    "&:hover": { backgroundColor: theme.palette.action.hover },
+    "&:disabled": { opacity: theme.palette.action.disabledOpacity },
+  },
+  current: { fontWeight: 700, color: theme.palette.primary.main },
   badge: {
     minWidth: 24,
+    marginLeft: "auto",
     padding: "2px 8px",
     borderRadius: 12,
     fontSize: 12,
     fontWeight: 700,
     lineHeight: "20px",
-    textAlign: "center",
     color: theme.palette.primary.contrastText,
     backgroundColor: theme.palette.primary.main,
   },
 }));
 
-export const DrawerMenuItem = observer(function DrawerMenuItem({
-  path,
-  label,
-  icon: Icon,
-  disabled = false,
-  badgeValue,
-}: MenuEntry) {
-  const router = useRouter();
+interface Props extends MenuEntry {
+  isCurrent: boolean;
+  onClick: () => void;
+}
+
+export function DrawerMenuItem({ label, icon: Icon, disabled, badgeValue, isCurrent, onClick }: Props) {
   const { classes, cx } = useStyles();
-  const isCurrent = router.pathname === path;
   return (
-    <ListItemButton
+    <ButtonBase
       className={cx(classes.root, isCurrent && classes.current)}
       aria-current={isCurrent ? "page" : undefined}
       disabled={disabled}
-      onClick={() => router.push(path)}
+      onClick={onClick}
     >
-      <ListItemIcon className={classes.icon}>
-        <Icon />
-      </ListItemIcon>
-      <ListItemText primary={label} />
+      <Icon />
+      {label}
       {badgeValue ? <span className={classes.badge}>{badgeValue > 99 ? "99+" : badgeValue}</span> : null}
-    </ListItemButton>
+    </ButtonBase>
   );
-});
+}

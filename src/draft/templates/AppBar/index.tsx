@@ -152,9 +152,6 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
           open={drawerOpened}
           onOpen={handleOpen}
           onClose={handleClose}
-          // There a swipe from the edge goes back.
-          disableDiscovery={isIos}
-          disableSwipeToOpen={isIos}
           slotProps={{ paper: { className: classes.drawer } }}
         >
           <DrawerContent menu={menu} open={isWide || drawerOpened} onClose={handleClose} />

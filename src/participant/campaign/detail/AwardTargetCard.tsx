@@ -42,8 +42,8 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
         <StdPicture src={img} className={classes.picture} />
         <span className={classes.content}>
           <span>
-            Para liberar o prêmio <b>{reward}</b> é necessário bater a meta de vendas de <b>{target}</b> unidades
-            de <b>{product}</b>
+            Para liberar o prêmio <b>{reward}</b> é necessário bater a meta de vendas de <b>{target}</b>{" "}
+            unidades de <b>{product}</b>
           </span>
           <SaleTarget current={currentSales} target={target} rounded />
         </span>
@@ -51,7 +51,9 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
       <SalesDialog
         open={modal}
         onClose={() => setModal(false)}
-        picture={<StdPicture src={img} alt="imagem" width={60} height={60} style={{ objectFit: "contain" }} />}
+        picture={
+          <StdPicture src={img} alt="imagem" width={60} height={60} style={{ objectFit: "contain" }} />
+        }
         name={`Meta para liberação de ${reward}`}
         subtitle={`${target} ${product ?? ""}`}
       >

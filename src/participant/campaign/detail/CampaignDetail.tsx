@@ -1,4 +1,4 @@
-import { Button, Paper } from "@mui/material";
+import { Button, Paper, Skeleton } from "@mui/material";
 import { DateFormatter, RealmStore } from "@trevon/core";
 import {
   CampaignDetailHeader,
@@ -10,7 +10,7 @@ import {
   RichText,
 } from "draft";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { campaignsStore, type Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { CampaignBudgetCard } from "../../../draft/organisms/Campaign/CampaignBudgetCard";
@@ -24,7 +24,7 @@ import { LoadFailures, useLoad } from "../useLoad";
 import { DailyTargetTable } from "./DailyTargetTable";
 import { ManagerProducts, SellerProducts } from "./ProductPanels";
 import { RankingCampaignContent } from "./RankingCampaignContent";
-import { Notice, Section } from "./Section";
+import { Column, Notice, Section } from "./Section";
 import { ESTATE_AGENCIES, isInRealm, resolveSubheader } from "./summary";
 import { TargetsPanel } from "./TargetsPanel";
 
@@ -33,16 +33,6 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  column: {
-    display: "flex",
-    flexDirection: "column",
-    gap: theme.spacing(1.5),
-    boxSizing: "border-box",
-    width: "100%",
-    maxWidth: 550 + 2 * 16,
-    margin: "0 auto",
-    padding: theme.spacing(2),
-  },
   banner: {
     padding: theme.spacing(1.5, 2),
     borderRadius: 6,
@@ -50,7 +40,12 @@ const useStyles = makeStyles()((theme) => ({
     color: theme.palette.primary.contrastText,
     fontSize: 18,
   },
-  instructions: { padding: theme.spacing(2), fontSize: 13, color: theme.palette.text.secondary },
+  instructions: {
+    padding: theme.spacing(1, 2),
+    fontSize: 13,
+    color: theme.palette.text.secondary,
+    "& > *": { margin: theme.spacing(1, 0) },
+  },
 }));
 
 /** Where the participant stands in a campaign, what it brings, and what is still to be sold. */
@@ -73,13 +68,16 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
     const isNeeded = isRanking(campaign) && campaignUser.participantsCountResult === null;
     return isNeeded ? campaignUser.participantsCount?.() : undefined;
   }, [campaignUser]);
-  useEffect(
+  // Before the next screen begins to load.
+  useLayoutEffect(
     () => () =>
       campaignsStore.forget({
         storesResult: [],
         productsResult: [],
         userSalesResult: [],
         lastValidationDateResult: [],
+        rankingResult: null,
+        prizesResult: null,
       }),
     [],
   );
@@ -87,7 +85,7 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
   const elements = campaign.campaignElements?.filter(({ type }) => type !== "RESUME") ?? [];
   return (
     <>
-      <div className={classes.column}>
+      <Column>
         <CampaignDetailHeader
           campaign={campaign}
           campaignName={name}
@@ -108,12 +106,14 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
           </Section>
         )}
         {campaignType?.key === "PERSONALIZADA" && instructions && (
-          <Paper variant="outlined" className={classes.instructions}>
-            <RichText>{instructions}</RichText>
+          <Paper variant="outlined">
+            <RichText className={classes.instructions}>{instructions}</RichText>
           </Paper>
         )}
         {isRanking(campaign) && !isManager && !positionAll && (
-          <Notice>Você aceitou a campanha recentemente, em breve sua posição no ranking será atualizada.</Notice>
+          <Notice>
+            Você aceitou a campanha recentemente, em breve sua posição no ranking será atualizada.
+          </Notice>
         )}
         <TargetsPanel campaignUser={campaignUser} />
         {campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
@@ -132,7 +132,7 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
             Abandonar campanha
           </Button>
         )}
-      </div>
+      </Column>
       <CampaignReject open={openRejection} campaignId={id} handleClose={() => setOpenRejection(false)} />
       <Dialog
         open={modalInstrucoes}
@@ -201,10 +201,8 @@ const Stores = observer(function Stores({ campaignUser }: Props) {
 });
 
 const Days = observer(function Days({ campaignUser }: Props) {
-  const { loaded } = useLoad(
-    () => (campaignUser.detailResult ? undefined : campaignUser.detail?.()),
-    [campaignUser],
-  );
+  // An empty list is an answer too.
+  useLoad(() => (campaignUser.detailResult ? undefined : campaignUser.detail?.()), [campaignUser]);
   return (
     <Section title="Meta diária">
       <DailyTargetTable data={campaignUser.detailResult ?? null} />
@@ -219,10 +217,18 @@ const Content = observer(function Content({ campaignUser }: Props) {
   if (isRanking(campaign)) return <RankingCampaignContent campaignUser={campaignUser} />;
   if (campaignUser.g("isManager")) {
     if (isInRealm("melvo_campanhas")) {
-      return campaign.id === ESTATE_AGENCIES ? null : <SellerProducts campaignUser={campaignUser} isManager />;
+      return campaign.id === ESTATE_AGENCIES ? null : (
+        <SellerProducts campaignUser={campaignUser} isManager />
+      );
     }
     return hideProductsList || isInRealm("qz") ? null : <ManagerProducts campaignUser={campaignUser} />;
   }
-  if (hasLadder(campaign)) return <TargetRangeTable campaignUser={campaignUser} />;
+  if (hasLadder(campaign)) {
+    return campaignUser.resolveTargetResult ? (
+      <TargetRangeTable campaignUser={campaignUser} />
+    ) : (
+      <Skeleton variant="rounded" height={260} />
+    );
+  }
   return hideProductsList ? null : <SellerProducts campaignUser={campaignUser} />;
 });

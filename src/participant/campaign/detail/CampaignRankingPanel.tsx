@@ -1,8 +1,10 @@
-import { Alert, Button, LinearProgress } from "@mui/material";
+import AccountCircle from "@mui/icons-material/AccountCircle";
+import Storefront from "@mui/icons-material/Storefront";
+import { Alert, Button, LinearProgress, Typography } from "@mui/material";
 import { ResourceLoader, UserStore } from "@trevon/core";
 import { Dialog, StdPicture, Switch } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ComponentType, type ReactNode, useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { figure } from "../../../draft/progress";
@@ -21,7 +23,17 @@ interface Props {
 const STORE_RANKING = 12;
 
 const useStyles = makeStyles()((theme) => ({
-  place: { display: "flex", alignItems: "center", gap: theme.spacing(1), paddingRight: theme.spacing(1) },
+  place: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: theme.spacing(1),
+    minWidth: 54,
+    paddingRight: theme.spacing(1),
+    whiteSpace: "nowrap",
+    fontVariantNumeric: "tabular-nums",
+  },
+  icon: { fontSize: 30, color: theme.palette.grey[400] },
   picture: { boxSizing: "border-box", width: 30, height: 30, borderRadius: "50%", objectFit: "cover" },
   own: { fontWeight: 700, color: theme.palette.primary.main },
   ownPicture: { border: `2px solid ${theme.palette.primary.light}` },
@@ -44,12 +56,16 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
     campaignsStore.ranking(campaignId, isResume, Boolean(UserStore.logged?.isManager), all);
   const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
   const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
-  useEffect(() => () => campaignsStore.forget({ rankingResult: null }), []);
 
   if (hideRankingTable && !instructions) return null;
   const isOfStores = campaign?.campaignTypeId === STORE_RANKING;
-  const table = (rows: RankingRow[] | undefined, name: string) => (
-    <RankingTable rows={rows} name={name} score={scoreLabel} />
+  const table = (rows?: RankingRow[], plural = "") => (
+    <RankingTable
+      rows={rows}
+      name={(isOfStores ? "Loja" : "Usuário") + plural}
+      score={scoreLabel}
+      Icon={isOfStores ? Storefront : AccountCircle}
+    />
   );
   return (
     <Section
@@ -59,7 +75,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
           <Switch
             size="small"
             fullWidth={false}
-            label="Mostrar não elegíveis"
+            label={<Typography variant="body2">Mostrar não elegíveis</Typography>}
             checked={rankingAll}
             onChange={setRankingAll}
           />
@@ -67,11 +83,13 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
       }
     >
       <DetailTableFrame
-        positionDetail={instructions ? { position: resolvePosition(campaignUser), message: instructions } : undefined}
+        positionDetail={
+          instructions ? { position: resolvePosition(campaignUser), message: instructions } : undefined
+        }
         showMore={hideRankingTable ? undefined : () => setModal(true)}
       >
         {resume.loaded && resume.busy && <LinearProgress className={classes.busy} />}
-        {!hideRankingTable && table(resume.answer?.slice(0, 5), isOfStores ? "Loja" : "Usuário")}
+        {!hideRankingTable && table(resume.answer?.slice(0, 5))}
       </DetailTableFrame>
       <Dialog
         open={modal}
@@ -96,7 +114,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
             {complete.errorMessage}
           </Alert>
         ) : (
-          table(complete.answer, isOfStores ? "Lojas" : "Usuários")
+          table(complete.answer, "s")
         )}
       </Dialog>
     </Section>
@@ -109,9 +127,11 @@ interface TableProps {
   name: string;
   /** What they compete with. */
   score?: string | null;
+  /** Stands for those without a picture. */
+  Icon: ComponentType<{ className: string }>;
 }
 
-function RankingTable({ rows, name, score }: TableProps) {
+function RankingTable({ rows, name, score, Icon }: TableProps) {
   const { classes, cx } = useStyles();
   const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
     row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
@@ -119,6 +139,7 @@ function RankingTable({ rows, name, score }: TableProps) {
     <>
       <SalesTable
         rows={rows}
+        expected={5}
         isHighlighted={({ highlight }) => highlight}
         columns={[
           {
@@ -127,11 +148,15 @@ function RankingTable({ rows, name, score }: TableProps) {
             value: own(({ position, picture, highlight }) => (
               <span className={classes.place}>
                 {position}
-                <StdPicture
-                  src={ResourceLoader.load(picture)}
-                  loading="lazy"
-                  className={cx(classes.picture, highlight && classes.ownPicture)}
-                />
+                {picture ? (
+                  <StdPicture
+                    src={ResourceLoader.load(picture)}
+                    loading="lazy"
+                    className={cx(classes.picture, highlight && classes.ownPicture)}
+                  />
+                ) : (
+                  <Icon className={cx(classes.icon, highlight && classes.own)} />
+                )}
               </span>
             )),
           },

@@ -11,9 +11,7 @@ import { Notice } from "./Section";
 /** How each day of a daily target went, and what it brought. */
 export const DailyTargetTable = observer(function DailyTargetTable({ data }: { data: DayProgress[] | null }) {
   if (!data?.[0]?.validationDaily) {
-    return (
-      <Notice>Você aceitou a campanha recentemente, em breve sua meta diária será atualizada.</Notice>
-    );
+    return <Notice>Você aceitou a campanha recentemente, em breve sua meta diária será atualizada.</Notice>;
   }
   return (
     <Paper variant="outlined" sx={{ overflow: "hidden" }}>
@@ -44,4 +42,5 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: { d
 });
 
 /** "05/03" */
-const dayOf = (detail: DayProgress["validationDaily"]) => DateFormatter(String(detail?.day ?? "")).slice(0, 5);
+const dayOf = (detail: DayProgress["validationDaily"]) =>
+  DateFormatter(String(detail?.day ?? "")).slice(0, 5);

@@ -16,7 +16,7 @@ export const SellerProducts = observer(function SellerProducts({ campaignUser, i
   const { campaignId, campaign } = campaignUser.attributes;
   const { loaded } = useLoad(() => campaignsStore.userSales(campaignId), [campaignId]);
   const products = campaignsStore.userSalesResult;
-  // A campaign without products has nothing to show here, now or later.
+  // Where there are no products, there will be no sales either: nothing holds their place meanwhile.
   if ((loaded ? products : campaign?.productCampaigns)?.length === 0) return null;
   return (
     <Section title="Produtos">
@@ -31,16 +31,13 @@ export const SellerProducts = observer(function SellerProducts({ campaignUser, i
 
 /** What the manager's people sold, product by product. */
 export const ManagerProducts = observer(function ManagerProducts({ campaignUser }: Props) {
-  const campaignId = campaignUser.g("campaignId");
+  const { campaignId, campaign } = campaignUser.attributes;
   const { loaded } = useLoad(() => campaignsStore.products(campaignId), [campaignId]);
+  const data = campaignsStore.productsResult;
+  if ((loaded ? data : campaign?.productCampaigns)?.length === 0) return null;
   return (
     <Section title="Produtos">
-      <ManagerProductsPanel
-        data={campaignsStore.productsResult}
-        busy={!loaded}
-        campaignUser={campaignUser}
-        isManager
-      />
+      <ManagerProductsPanel data={data} busy={!loaded} campaignUser={campaignUser} isManager />
     </Section>
   );
 });

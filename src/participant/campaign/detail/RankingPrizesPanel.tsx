@@ -3,7 +3,7 @@ import { Button } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { Dialog, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { campaignsStore, type Participation, type PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { SalesTable } from "../sales/SalesTable";
@@ -13,7 +13,7 @@ import { DetailTableFrame } from "./DetailTableFrame";
 
 const useStyles = makeStyles()((theme) => ({
   locked: { filter: "grayscale(100%)", opacity: 0.5 },
-  position: { display: "flex", alignItems: "center", gap: theme.spacing(0.5) },
+  position: { display: "flex", alignItems: "center", gap: theme.spacing(0.5), whiteSpace: "nowrap" },
   prize: { display: "flex", alignItems: "center", gap: theme.spacing(1) },
   picture: { width: 20, height: 20, objectFit: "contain" },
 }));
@@ -27,13 +27,14 @@ export const RankingPrizesPanel = observer(function RankingPrizesPanel({
   const [modal, setModal] = useState(false);
   const campaignId = campaignUser.g("campaignId");
   useLoad(() => campaignsStore.prizes(campaignId), [campaignId]);
-  useEffect(() => () => campaignsStore.forget({ prizesResult: null }), []);
 
   const prizes = campaignsStore.prizesResult ?? undefined;
+  const awards = campaignUser.g("campaign.rankingConfig.rankingAwardGroup.rankingAwards") ?? [];
+  const count = (prizes ?? awards).length;
   return (
     <>
-      <DetailTableFrame showMore={prizes && prizes.length > 4 ? () => setModal(true) : undefined}>
-        <PrizeTable prizes={prizes?.slice(0, 5)} />
+      <DetailTableFrame showMore={count > 4 ? () => setModal(true) : undefined}>
+        <PrizeTable prizes={prizes?.slice(0, 5)} expected={Math.min(count, 5)} />
       </DetailTableFrame>
       {prizes?.map(
         (prize) =>
@@ -56,15 +57,15 @@ export const RankingPrizesPanel = observer(function RankingPrizesPanel({
   );
 });
 
-function PrizeTable({ prizes }: { prizes?: PrizeRow[] }) {
+function PrizeTable({ prizes, expected }: { prizes?: PrizeRow[]; expected?: number }) {
   const { classes, cx } = useStyles();
   return (
     <SalesTable
       rows={prizes}
+      expected={expected}
       columns={[
         {
           title: "Rank",
-          kind: "picture",
           value: ({ position, achieved }) => (
             <span className={cx(classes.position, !achieved && classes.locked)}>
               {position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}

@@ -2,6 +2,16 @@ import { type ReactNode, useId } from "react";
 import { makeStyles } from "tss-react/mui";
 
 const useStyles = makeStyles()((theme) => ({
+  column: {
+    display: "flex",
+    flexDirection: "column",
+    gap: theme.spacing(1.5),
+    boxSizing: "border-box",
+    width: "100%",
+    maxWidth: 550 + 2 * 16,
+    margin: "0 auto",
+    padding: theme.spacing(2),
+  },
   root: { display: "flex", flexDirection: "column", gap: theme.spacing(1) },
   heading: {
     display: "flex",
@@ -24,6 +34,10 @@ const useStyles = makeStyles()((theme) => ({
     fontSize: 16,
   },
 }));
+
+export const Column = ({ children }: { children: ReactNode }) => (
+  <div className={useStyles().classes.column}>{children}</div>
+);
 
 interface Props {
   title?: ReactNode;

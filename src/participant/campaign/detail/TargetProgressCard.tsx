@@ -68,7 +68,11 @@ export function TargetProgressCard({ target }: { target: TargetProgress }) {
       ) : (
         <div className={classes.line}>
           <div className={classes.icon}>
-            <TargetIcon picture={group.picture} kind={targetType?.picture} size={group.picture ? 40 : 24} />
+            <TargetIcon
+              picture={group.picture}
+              kind={targetType?.picture}
+              size={group.picture || isRound(targetType?.picture) ? 40 : 24}
+            />
           </div>
           <div className={classes.content}>
             <div className={classes.title}>{group.title || targetType?.resume}</div>
@@ -87,6 +91,9 @@ export function TargetProgressCard({ target }: { target: TargetProgress }) {
     </Paper>
   );
 }
+
+/** These icons bring a circle along. */
+const isRound = (kind = "") => ["COMPARTILHADA", "INDIVIDUAL"].includes(kind);
 
 const isShort = ({ targetGroup }: TargetProgress) =>
   ["NO_TARGET", "CHECKBOX"].includes(targetGroup.indicatorRenderer);

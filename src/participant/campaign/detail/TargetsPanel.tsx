@@ -7,7 +7,11 @@ import { Notice, Section } from "./Section";
 import { TargetProgressCard } from "./TargetProgressCard";
 
 /** What the participant has to reach. */
-export const TargetsPanel = observer(function TargetsPanel({ campaignUser }: { campaignUser: Participation }) {
+export const TargetsPanel = observer(function TargetsPanel({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
   const campaign = campaignUser.g("campaign")!;
   const isHidden = isRanking(campaign) && campaign.rankingConfig?.extra?.hideEligibility;
   if (campaignUser.g("isManager") || !campaign.hasEligibility || isHidden) return null;
@@ -47,7 +51,7 @@ export const TargetsPanel = observer(function TargetsPanel({ campaignUser }: { c
 const TargetPlaceholder = () => (
   <Paper variant="outlined" sx={{ display: "flex", gap: 1.5, px: 2, py: 1.5 }}>
     <Skeleton variant="circular" width={40} height={40} />
-    <Stack spacing={1} sx={{ flex: 1 }}>
+    <Stack spacing={0.5} sx={{ flex: 1 }}>
       <Skeleton width="40%" />
       <Skeleton width="80%" />
       <Skeleton width="40%" />

@@ -22,6 +22,9 @@ export interface InputProps extends SaleRegistration {
 
 const useStyles = makeStyles()((theme) => ({
   invoice: { display: "flex", flexDirection: "column", gap: theme.spacing(2), padding: theme.spacing(2) },
+  // As high with the photo as without: it arrives while the seller is typing below.
+  photo: { height: 88 },
+  preview: { maxHeight: 72 },
 }));
 
 export function CpfSaleInput({ field, handleEnter }: InputProps) {
@@ -69,12 +72,12 @@ export function InviteFriendInput({ field, handleEnter }: InputProps) {
 }
 
 export function NfeKeyInput(props: InputProps) {
-  const { field, handleEnter, handleChangeDetail } = props;
+  const { field, busy, handleEnter, handleChangeDetail } = props;
   const { handleQr, scanError, clearScanError } = useKeyScanner(handleChangeDetail);
   return (
     <>
       <InvoicePhoto {...props}>
-        {handleQr && <QrButton onClick={handleQr} />}
+        {handleQr && <QrButton disabled={busy} onClick={handleQr} />}
         {scanError && (
           <Typography color="error" role="alert">
             {scanError}
@@ -148,6 +151,8 @@ function InvoicePhoto({
         icon={<PhotoCamera />}
         label="Insira a foto da nota fiscal"
         showPreview
+        className={classes.photo}
+        imagePreviewStyle={classes.preview}
         fullWidth
         variant="outlined"
         color="secondary"

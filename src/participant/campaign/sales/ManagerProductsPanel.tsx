@@ -1,4 +1,3 @@
-import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import type { Participation, ProductCampaign } from "stores";
 import { ProductSalesTable } from "./ProductSalesTable";
@@ -13,7 +12,6 @@ interface Props {
 
 /** What a manager's people sold in a campaign. */
 export const ManagerProductsPanel = observer(function ManagerProductsPanel({ data, busy, ...others }: Props) {
-  if (UserStore.logged?.realm === "qz") return null;
   const { attributes } = others.campaignUser;
   return (
     <ProductSalesTable

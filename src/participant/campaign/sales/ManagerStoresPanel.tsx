@@ -1,10 +1,10 @@
 import Storefront from "@mui/icons-material/Storefront";
 import { Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
-import { Alert } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { CampaignStoreRow, Seller, StoreRecord } from "stores";
+import { Notice } from "../detail/Section";
 import { PersonPicture, SalesDialog, SellerDialog, scoreColumns } from "./SalesDialog";
 import { RowPicture, SalesTable } from "./SalesTable";
 import { cleanInput, type ProductSales, salesByProduct, sortSellers } from "./storeSales";
@@ -22,7 +22,7 @@ export const ManagerStoresPanel = observer(function ManagerStoresPanel({ data, b
   const [store, setStore] = useState<StoreRecord | null>(null);
   const stores = data.flatMap(({ customStore }) => customStore ?? []);
   if (!busy && stores.length === 0) {
-    return <Alert severity="info">Não há vendedores participando da campanha.</Alert>;
+    return <Notice>Não há vendedores participando da campanha.</Notice>;
   }
   return (
     <Paper variant="outlined" sx={{ overflow: "hidden" }}>

@@ -4,7 +4,13 @@ import { DateFormatter } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { campaignsStore, type Participation, type ProductCampaign, type Seller } from "stores";
+import {
+  campaignsStore,
+  type Participation,
+  type ProductCampaign,
+  type ProductSellerRow,
+  type Seller,
+} from "stores";
 import { makeStyles } from "tss-react/mui";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { figure } from "../../../draft/progress";
@@ -42,7 +48,7 @@ export const ProductSalesTable = observer(function ProductSalesTable({
   const { classes } = useStyles();
   const [productCampaign, setProductCampaign] = useState<ProductCampaign | null>(null);
   const campaign = campaignUser.g("campaign")!;
-  const groups = data && groupLines(data);
+  const groups: { title?: string; lines?: ProductLine[] }[] = data ? groupLines(data) : [{}];
 
   const columns: Column<ProductRow>[] = [
     {
@@ -75,17 +81,6 @@ export const ProductSalesTable = observer(function ProductSalesTable({
       value: ({ quantity, reward }) => points(quantity * reward),
     });
   }
-  const table = (lines?: ProductLine[], title?: string) => (
-    <SalesTable
-      key={title ?? ""}
-      title={groups && groups.length > 1 ? title : undefined}
-      columns={columns}
-      rows={lines?.flatMap((line) => productRows(line))}
-      onClick={isManager ? (row) => setProductCampaign(row.productCampaign) : undefined}
-      opens={({ boost }) => Boolean(isManager && !boost)}
-      isHighlighted={({ boost }) => Boolean(boost)}
-    />
-  );
   return (
     <Paper className={classes.root}>
       {Boolean(countProcessing) && (
@@ -93,7 +88,18 @@ export const ProductSalesTable = observer(function ProductSalesTable({
           Vendas processando: <strong>{countProcessing}</strong>
         </div>
       )}
-      {groups ? groups.map(({ lines, title }) => table(lines, title)) : table()}
+      {groups.map(({ title, lines }, i) => (
+        <SalesTable
+          key={i}
+          title={groups.length > 1 ? title : undefined}
+          columns={columns}
+          rows={lines?.flatMap((line) => productRows(line))}
+          expected={campaign.productCampaigns?.length}
+          onClick={isManager ? (row) => setProductCampaign(row.productCampaign) : undefined}
+          opens={({ boost }) => Boolean(isManager && !boost)}
+          isHighlighted={({ boost }) => Boolean(boost)}
+        />
+      ))}
       <ProductSellersDialog productCampaign={productCampaign} onClose={() => setProductCampaign(null)} />
     </Paper>
   );
@@ -118,12 +124,16 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
         subtitle="Somente vendas validadas"
       >
         {productCampaign && (
-          <Loaded key={id} load={() => campaignsStore.productSales(campaignId!, id!)}>
+          <Loaded
+            key={id}
+            load={() => campaignsStore.productSales(campaignId!, id!)}
+            emptyMessage="Ainda não há vendas validadas."
+          >
             {(rows) => (
               <SalesTable
                 columns={[
                   { title: "Vendedor", kind: "name", value: ({ name }) => name },
-                  ...scoreColumns<NonNullable<typeof rows>[number]>(({ seller }) => seller),
+                  ...scoreColumns(({ seller }: ProductSellerRow) => seller),
                   {
                     title: "PDV",
                     value: ({ seller }) => seller.store?.customStore?.key || seller.store?.customStore?.name,
@@ -139,7 +149,11 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
       </SalesDialog>
       <SellerDialog seller={seller} onClose={() => setSeller(null)}>
         {productCampaign && seller && (
-          <Loaded key={seller.id} load={() => campaignsStore.sellerSales(campaignId!, seller.id)}>
+          <Loaded
+            key={seller.id}
+            load={() => campaignsStore.sellerSales(campaignId!, seller.id)}
+            emptyMessage="Ainda não há vendas."
+          >
             {(rows) => (
               <SalesTable
                 columns={[

@@ -16,6 +16,8 @@ interface Props<Row> {
   columns: Column<Row>[];
   /** Drawn in outline until they are there. */
   rows?: readonly Row[];
+  /** How many are likely to come. */
+  expected?: number;
   title?: string;
   onClick?: (row: Row) => void;
   /** Whether there is something behind the row. */
@@ -31,27 +33,28 @@ const useStyles = makeStyles()((theme) => ({
       fontSize: 15,
       color: theme.palette.text.secondary,
     },
-    "& th, & td": { padding: theme.spacing(1, 0.5), fontSize: 13, overflowWrap: "anywhere" },
+    "& th, & td": { padding: theme.spacing(1, 0.75), fontSize: 13, overflowWrap: "anywhere" },
     "& th": { fontSize: 12, fontWeight: 400, lineHeight: 1.2, color: theme.palette.text.secondary },
     "& :is(th, td):first-of-type": { paddingLeft: theme.spacing(1.5) },
     "& :is(th, td):last-of-type": { paddingRight: theme.spacing(1.5) },
     "& tbody tr:last-of-type td": { borderBottom: 0 },
   },
   row: { height: 48 },
-  picture: { width: 38 },
+  picture: { width: 48 },
   figure: {
-    "&&": { width: 46, textAlign: "right", fontVariantNumeric: "tabular-nums", overflowWrap: "normal" },
+    "&&": { width: 1, textAlign: "right", fontVariantNumeric: "tabular-nums", overflowWrap: "normal" },
   },
   clickable: { cursor: "pointer" },
   highlighted: { background: theme.palette.primary.transparency },
   name: { font: "inherit", textAlign: "left" },
-  arrow: { width: 20, color: theme.palette.text.secondary, "& svg": { display: "block" } },
+  arrow: { width: 38, color: theme.palette.text.secondary, "& svg": { display: "block" } },
 }));
 
 /** Lists what was sold; its rows may lead on to more. */
 export function SalesTable<Row extends { id: number | string }>({
   columns,
   rows,
+  expected = 3,
   title,
   onClick,
   opens = () => Boolean(onClick),
@@ -102,7 +105,7 @@ export function SalesTable<Row extends { id: number | string }>({
             </TableRow>
           );
         }) ??
-          [0, 1, 2].map((row) => (
+          Array.from({ length: expected }, (_, row) => (
             <TableRow key={row} className={classes.row}>
               {columns.map(({ title }) => (
                 <TableCell key={title}>

@@ -1,5 +1,4 @@
 import { Paper, Skeleton, Typography } from "@mui/material";
-import { NoInfoMessage } from "draft";
 import type { Seller } from "stores";
 import { Loaded } from "./Loaded";
 import { type Column, SalesTable } from "./SalesTable";
@@ -19,19 +18,15 @@ export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) 
   ];
   if (showsStore) columns.splice(1, 0, { title: "PDV", value: ({ store }) => store?.name });
   return (
-    <Loaded load={load}>
-      {(sellers) =>
-        sellers?.length === 0 ? (
-          <NoInfoMessage message={emptyMessage} />
-        ) : (
-          <Paper square sx={{ width: 1, maxWidth: 700, mx: "auto", pt: 2 }}>
-            <Typography component="h1" variant="subtitle1" align="center">
-              {sellers ? title(sellers[0]!) : <Skeleton width="60%" sx={{ mx: "auto" }} />}
-            </Typography>
-            <SalesTable columns={columns} rows={sellers} />
-          </Paper>
-        )
-      }
+    <Loaded load={load} emptyMessage={emptyMessage}>
+      {(sellers) => (
+        <Paper square sx={{ width: 1, maxWidth: 700, mx: "auto", pt: 2 }}>
+          <Typography component="h1" variant="subtitle1" align="center">
+            {sellers ? title(sellers[0]!) : <Skeleton width="60%" sx={{ mx: "auto" }} />}
+          </Typography>
+          <SalesTable columns={columns} rows={sellers} />
+        </Paper>
+      )}
     </Loaded>
   );
 }

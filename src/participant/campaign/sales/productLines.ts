@@ -62,8 +62,8 @@ function rewardShare(
 }
 
 /** By category, those without one last. */
-export function groupLines(lines: ProductLine[]) {
-  const groups = new Map<number, { title?: string; lines: ProductLine[] }>();
+export function groupLines<Line extends Pick<ProductLine, "productCampaign">>(lines: Line[]) {
+  const groups = new Map<number, { title?: string; lines: Line[] }>();
   for (const line of lines) {
     const { productCategoryId, productCategory } = line.productCampaign.product ?? {};
     const key = productCategoryId ? Number(productCategoryId) : Number.POSITIVE_INFINITY;

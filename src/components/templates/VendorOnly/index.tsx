@@ -1,0 +1,16 @@
+import { EmptyMessage } from "draft";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { type Vendor, vendorsStore } from "stores";
+
+interface Props {
+  /** Draws the page of the current vendor. */
+  children: (vendor: Vendor) => ReactNode;
+}
+
+/** An office page that works for a vendor; without a current one it asks for nothing and says why. */
+export default observer(function VendorOnly({ children }: Props) {
+  const { currentVendor } = vendorsStore;
+  if (currentVendor) return children(currentVendor);
+  return <EmptyMessage content={<b>O fornecedor escolhido não é válido.</b>} />;
+});

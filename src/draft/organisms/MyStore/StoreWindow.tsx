@@ -1,0 +1,15 @@
+import { makeStyles } from "tss-react/mui";
+import Dialog, { type Props } from "../../molecules/Dialog";
+import { SlideUpTransition } from "../../SlideUpTransition";
+
+const useStyles = makeStyles()({
+  content: { boxSizing: "border-box", width: "100%", maxWidth: 700, margin: "0 auto" },
+});
+
+/** Fills the screen, but keeps its lines short. */
+export function StoreWindow(props: Props) {
+  const { classes } = useStyles();
+  return (
+    <Dialog fullScreen contentClass={classes.content} slots={{ transition: SlideUpTransition }} {...props} />
+  );
+}

@@ -1,0 +1,159 @@
+import { ThemeProvider } from "@mui/material";
+import { render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { buildTheme, UserStore } from "@trevon/core";
+import { type CampaignRecord, campaignUsersStore, salesStore } from "stores";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { enter, fail } from "../../../../sandbox/testing.ts";
+import SaleInput from "./index";
+
+let sent: unknown[][];
+
+beforeEach(async () => {
+  await enter("10000000108");
+  await campaignUsersStore.available(false);
+  sent = vi.spyOn(salesStore, "rpc").mock.calls;
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  delete window.phoneShell;
+});
+
+/** What the card of the first campaign with this input offers. */
+function open(key: string, changes: Partial<CampaignRecord> = {}) {
+  const campaignUser = campaignUsersStore.availableResult.find(
+    (one) => one.g("campaign.campaignInput.key") === key,
+  )!;
+  const campaign = { ...campaignUser.toJS().campaign!, ...changes };
+  render(
+    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
+      <SaleInput campaign={campaign} campaignUser={campaignUser} />
+    </ThemeProvider>,
+  );
+  return campaignUser;
+}
+
+const field = (position = 0) => screen.getAllByRole<HTMLInputElement>("textbox")[position]!;
+const confirm = () => userEvent.click(screen.getByRole("button", { name: "Ok" }));
+const succeed = () => screen.findByText("Sua venda foi registrada com sucesso.");
+
+test.each([
+  ["CPF", "1234567890", "Digite o CPF corretamente", "9", { cpf: "123.456.789-09" }, "12345678909"],
+  [
+    "MSISDN",
+    "98765432",
+    "Digite o telefone corretamente",
+    "1",
+    { phone: "98765-4321", ddd: "11" },
+    "11987654321",
+  ],
+  [
+    "IMEI",
+    "35209900176148",
+    "O número de IMEI deve conter 15 dígitos",
+    "1",
+    { imei: "352099-00-176148-1" },
+    "352099001761481",
+  ],
+  ["GENERIC", "AUR-12", "O código tem a forma AUR-1234", "345", { generic: "AUR-1234" }, "AUR-1234"],
+  [
+    "REQUEST_VEK",
+    "1234567",
+    "O registro é obrigatório",
+    "89012",
+    { request: "1-23456789012" },
+    "1-23456789012",
+  ],
+  ["NUMERIC", "a", "O registro é obrigatório", "0012", { number: "0012" }, "0012"],
+  ["CHASSI_CODE", "*", "O registro é obrigatório", "9BW-ZZ7", { chassiCode: "9bw-zz7" }, "9bwzz7"],
+])(
+  "%s: refuses %s and registers it once it is complete",
+  async (key, start, message, end, inputDetail, input) => {
+    const campaignUser = open(key);
+    await userEvent.type(field(), start);
+    expect(screen.queryByText(message)).toBeNull();
+    await confirm();
+    screen.getByText(message);
+    expect(document.activeElement).toBe(field());
+    await userEvent.keyboard(end);
+    expect(screen.queryByText(message)).toBeNull();
+    expect(sent).toEqual([]);
+
+    await confirm();
+    await succeed();
+    const saleDate = expect.stringContaining(new Date().toISOString().slice(0, 10));
+    const sale = { quantity: 1, saleDate, inputDetail, campaignId: campaignUser.g("campaignId"), input };
+    expect(sent).toEqual([["custom", sale]]);
+    await userEvent.click(screen.getByRole("button", { name: "OK" }));
+    expect((await screen.findByRole<HTMLInputElement>("textbox")).value).toBe("");
+  },
+);
+
+test("an order is registered together with its promoter", async () => {
+  open("REQUEST_AND_PROMOTER");
+  await userEvent.type(field(0), "123456789012");
+  await confirm();
+  expect(screen.getAllByText("O registro é obrigatório")).toHaveLength(2);
+  await userEvent.type(field(1), "TR123456789");
+  await confirm();
+  await succeed();
+  const inputDetail = { request: "1-23456789012", promoter: "TR123456" };
+  expect(sent[0]![1]).toMatchObject({ inputDetail, input: "1-23456789012", promoter: "TR123456" });
+});
+
+test("a failed registration keeps what was typed; the next one is sent once, and the figures follow", async () => {
+  const campaignUser = open("CPF");
+  const count = campaignUser.g("countPre")!;
+  await salesStore.countValidating();
+  const validating = salesStore.countValidatingResult;
+  await fail({ path: "sales/custom", message: "Fora do ar" });
+  await userEvent.type(field(), "12345678909");
+  await confirm();
+  await screen.findByText("Fora do ar");
+  await userEvent.click(screen.getByRole("button", { name: "Ok" }));
+  await waitFor(() => expect(screen.queryByText("Fora do ar")).toBeNull());
+  expect(field().value).toBe("123.456.789-09");
+
+  await userEvent.dblClick(screen.getByRole("button", { name: "Ok" }));
+  await succeed();
+  expect(sent).toHaveLength(2);
+  await waitFor(() => {
+    expect(campaignUser.g("countPre")).toBe(count + 1);
+    expect(salesStore.countValidatingResult).toBe(validating + 1);
+  });
+});
+
+test("the scanner finds the key of an invoice in the address of its code", async () => {
+  const key = "35261211222333000181650010000123451678909999";
+  const scan = vi.fn(async () => `https://nfce.example/?p=${key}|2|1`).mockResolvedValueOnce(key.slice(1));
+  window.phoneShell = { scan };
+  UserStore.loggedInstance!.s("seller.store.inputConfig" as any, "ONLY_KEY");
+  open("NFE");
+  await userEvent.click(screen.getByRole("button", { name: "Leitor" }));
+  await screen.findByText(/não pertence a uma nota fiscal/);
+  await userEvent.click(screen.getAllByRole("button", { name: "Ok" }).at(-1)!);
+  await userEvent.click(await screen.findByRole("button", { name: "Leitor" }));
+  expect(field().value.replaceAll(" ", "")).toBe(key);
+  await confirm();
+  await succeed();
+  expect(sent[0]![1]).toMatchObject({ input: key, inputDetail: { accessKey: key } });
+});
+
+test.each([
+  ["NFE", {}, "Registrar venda"],
+  ["INVITE_FRIEND", { isManager: true }, "Indicar"],
+  ["CPF", { isManager: true }, undefined],
+  ["NFE", { seller: null }, "Ok"],
+  ["MSISDN", { seller: null }, "Ok"],
+])("%s offers what fits the user: %o", (key, user, name) => {
+  UserStore.loggedInstance!.set(user);
+  open(key);
+  expect(screen.queryAllByRole("button").map(({ textContent }) => textContent)).toEqual(name ? [name] : []);
+});
+
+test("an administrator who looks on registers nothing", () => {
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  open("NFE");
+  open("CPF");
+  for (const button of screen.getAllByRole<HTMLButtonElement>("button")) expect(button.disabled).toBe(true);
+});

@@ -1,0 +1,122 @@
+import { failureMessage, type Model, type Navigation, UserStore } from "@trevon/core";
+import { computed, observable, runInAction } from "mobx";
+import { type ChecklistItem, checklistsStore } from "stores";
+
+export type Item = Model<ChecklistItem>;
+
+/** One visit to the checklist of a store: the participant's own answers, and a look at those of others. */
+export class StoreEvaluation {
+  /** The evaluator whose answers are shown; the participant comes first. */
+  @observable accessor currentTab = 0;
+  /** The item whose whole answer is open. */
+  @observable accessor selectedItem: Item | null = null;
+  /** The item that is as it should be now: what was noted about it may be out of date. */
+  @observable accessor confirmClean: Item | null = null;
+  @observable accessor hasChange = false;
+  @observable accessor confirmExit = false;
+  @observable accessor confirmDialog = false;
+  /** The general remark. */
+  @observable accessor details = "";
+  @observable accessor saving = false;
+  @observable accessor errorMessage: string | null = null;
+
+  #isOpen = false;
+
+  constructor(
+    private readonly storeId: number,
+    private readonly configId: number,
+    private readonly router: Navigation,
+  ) {}
+
+  /** Gives the function that ends the visit, and with it what was not saved. */
+  open = () => {
+    this.#isOpen = true;
+    return () => {
+      this.#isOpen = false;
+      checklistsStore.forget({ byStoreResult: null, byStoreUserResult: null, byStoreMyUserResult: null });
+    };
+  };
+
+  /** Loads what the tab shows. The participant's own answers are loaded once: they may have been changed. */
+  load = async () => {
+    const tab = this.currentTab;
+    const { users } =
+      checklistsStore.byStoreResult ?? (await checklistsStore.byStore(this.storeId, this.configId));
+    const evaluator = users[tab];
+    const isLoaded = tab === 0 && checklistsStore.byStoreMyUserResult;
+    if (!this.#isOpen || !evaluator || isLoaded) return;
+    const checklist = await checklistsStore.byStoreUser(this.storeId, this.configId, evaluator.id);
+    if (!this.#isOpen || tab !== 0) return;
+    runInAction(() => {
+      checklistsStore.byStoreMyUserResult ??= checklist;
+    });
+  };
+
+  /** The answers that are shown; null while they are loading. */
+  get checklist() {
+    return this.currentTab === 0 ? checklistsStore.byStoreMyUserResult : checklistsStore.byStoreUserResult;
+  }
+  get editable() {
+    return this.currentTab === 0 && !UserStore.adminLogin;
+  }
+
+  /** How much of the store is as it should be, by the participant's own answers. */
+  @computed get currentGrade() {
+    const items = checklistsStore.byStoreMyUserResult?.groups.flatMap((group) => group.items) ?? [];
+    const conforming = items.filter((item) => (item.g("status") || "SIM") === "SIM");
+    return conforming.length && Math.round((100 * conforming.length) / items.length);
+  }
+  get percentage() {
+    return this.currentTab === 0 ? this.currentGrade : (this.checklist?.grade ?? 0);
+  }
+
+  changeTab = (currentTab: number) => {
+    this.#set({ currentTab });
+    checklistsStore.forget({ byStoreUserResult: null });
+  };
+
+  handleClick = (selectedItem: Item) =>
+    this.#set({ selectedItem, hasChange: this.hasChange || this.editable });
+  handleClose = () => this.#set({ selectedItem: null });
+
+  handleClean = (confirmClean: Item) => this.#set({ confirmClean, hasChange: true });
+  cancelClean = () => this.#set({ confirmClean: null });
+  clean = () => {
+    this.confirmClean?.set({ comments: null, reminder: null, picture: null });
+    this.cancelClean();
+  };
+
+  changeDetails = (details: string) => this.#set({ details });
+  handleConfirm = () => this.#set({ confirmDialog: true, errorMessage: null });
+  cancelConfirm = () => this.#set({ confirmDialog: false });
+
+  handleSave = async () => {
+    const own = checklistsStore.byStoreMyUserResult;
+    if (!own || this.saving) return;
+    this.#set({ saving: true, errorMessage: null });
+    try {
+      await checklistsStore.save({
+        ...own,
+        groups: own.groups.map((group) => ({ ...group, items: group.items.map((item) => item.toJS()) })),
+        details: this.details,
+        storeId: this.storeId,
+        configId: this.configId,
+        grade: this.currentGrade,
+      });
+      this.#set({ confirmDialog: false });
+      if (this.#isOpen) this.leave();
+    } catch (failure) {
+      this.#set({ errorMessage: failureMessage(failure) });
+    } finally {
+      this.#set({ saving: false });
+    }
+  };
+
+  handleCancel = () => (this.hasChange ? this.#set({ confirmExit: true }) : this.leave());
+  cancelExit = () => this.#set({ confirmExit: false });
+  leave = () => this.router.push("/checklist");
+
+  #set(fields: Partial<StoreEvaluation>) {
+    runInAction(() => Object.assign(this, fields));
+  }
+}

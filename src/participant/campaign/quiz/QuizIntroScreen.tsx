@@ -1,0 +1,177 @@
+import { Button, Paper, Skeleton, Typography } from "@mui/material";
+import { AppStore, DateFormatter, openOutside, RealmStore, ResourceLoader } from "@trevon/core";
+import {
+  CampaignDetailHeader,
+  CampaignDetailSubheader,
+  CampaignReject,
+  CurrencyHandler,
+  CustomRealmOptions,
+  FooterBar,
+  RichText,
+  SaleTarget,
+  VideoContainer,
+} from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type CampaignUserModel, quizzesStore } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { RegulationDialog } from "../RegulationDialog";
+import { LoadFailures } from "../useLoad";
+import type { QuizRun } from "./QuizRun";
+import { quizReward } from "./quizReward";
+
+interface Props {
+  campaignUser: CampaignUserModel;
+  run: QuizRun;
+  /** The quiz is loading. */
+  busy: boolean;
+}
+
+const useStyles = makeStyles()((theme) => ({
+  column: {
+    display: "flex",
+    flexDirection: "column",
+    gap: theme.spacing(1.5),
+    boxSizing: "border-box",
+    width: "100%",
+    maxWidth: 550 + 2 * 16,
+    margin: "0 auto",
+    padding: theme.spacing(2),
+  },
+  picture: { display: "block", width: "100%", borderRadius: theme.shape.borderRadius },
+  text: { padding: theme.spacing(0.5, 2), fontSize: 14 },
+  reward: {
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    gap: theme.spacing(1),
+    padding: theme.spacing(2),
+    textAlign: "center",
+  },
+}));
+
+/** What the quiz is about, what it brings, and how many tries are left. */
+export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser, run, busy }: Props) {
+  const { classes } = useStyles();
+  const [modalRegulamento, setModalRegulamento] = useState(false);
+  const [openRejection, setOpenRejection] = useState(false);
+  const { countPre = 0, balance } = campaignUser.attributes;
+  const campaign = campaignUser.g("campaign")!;
+  const { description, instructions } = campaign;
+  const { quizVideo, quizImg, quizUrl, buttonLabel, customReward } = campaign.customOptions ?? {};
+  const quiz = quizzesStore.detailResult;
+
+  const isOver = quiz && (quiz.approved || countPre >= quiz.attempts);
+  const isEmpty = quiz?.questions.length === 0;
+  const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
+  return (
+    <>
+      <div className={classes.column}>
+        <CampaignDetailHeader
+          campaign={campaign}
+          campaignName={campaign.name}
+          img={campaign.picture}
+          validationPeriod={campaign.validationPeriod}
+          type={campaign.campaignType?.name}
+          lastUpdate={DateFormatter(new Date())}
+          beginning={DateFormatter(campaign.campaignStart)}
+          ending={DateFormatter(campaign.campaignEnd)}
+        />
+        <LoadFailures />
+        {quiz ? (
+          <CampaignDetailSubheader
+            info={[
+              {
+                label: "Tentativa restante",
+                plural: "Tentativas restantes",
+                value: Math.max(quiz.attempts - countPre, 0),
+              },
+              { label: "Tentativa utilizada", plural: "Tentativas utilizadas", value: countPre },
+              {
+                label: "Acúmulo",
+                value: <CurrencyHandler value={balance} />,
+                isCurrency: true,
+                noPluralize: true,
+                highlight: true,
+              },
+            ]}
+          />
+        ) : (
+          busy && <Skeleton variant="rounded" height={77} aria-label="Carregando..." />
+        )}
+        {quizVideo ? (
+          <VideoContainer source={quizVideo} onVideoFinished={run.handleVideoFinished} />
+        ) : (
+          quizImg && <img src={ResourceLoader.load(quizImg)} alt="" className={classes.picture} />
+        )}
+        {isGated && !isOver && (
+          <Typography color="primary" align="center">
+            Para liberar o inicio do quiz, termine de assistir ao vídeo.
+          </Typography>
+        )}
+        {description && (
+          <Paper variant="outlined">
+            <RichText className={classes.text}>{description}</RichText>
+          </Paper>
+        )}
+        {quiz ? (
+          <Paper variant="outlined" className={classes.reward}>
+            {!customReward && <img src={CustomRealmOptions.walletIcon()} alt="" width={40} />}
+            <div>
+              Seja aprovado para ganhar sua recompensa: <strong>{quizReward(campaign, quiz)}</strong>
+            </div>
+            <SaleTarget
+              current={quiz.lastScore}
+              target={quiz.passingScore}
+              sufix={["acerto", "acertos"]}
+              rounded
+            />
+          </Paper>
+        ) : (
+          busy && <Skeleton variant="rounded" height={140} />
+        )}
+        {instructions && (
+          <Paper variant="outlined">
+            <RichText className={classes.text}>{instructions}</RichText>
+          </Paper>
+        )}
+        {isEmpty && !quizUrl && (
+          <Typography color="textSecondary" align="center">
+            Este quiz ainda não tem perguntas.
+          </Typography>
+        )}
+        {!RealmStore.customFlags.notRejectableCampaigns && (
+          <Button fullWidth size="small" color="secondary" onClick={() => setOpenRejection(true)}>
+            Abandonar campanha
+          </Button>
+        )}
+      </div>
+      <CampaignReject
+        open={openRejection}
+        campaignId={campaign.id}
+        handleClose={() => setOpenRejection(false)}
+      />
+      <RegulationDialog
+        open={modalRegulamento}
+        rule={campaign.rule?.rule}
+        onClose={() => setModalRegulamento(false)}
+      />
+      {quizUrl ? (
+        <FooterBar
+          label={buttonLabel || "Iniciar Quiz"}
+          disabled={isGated}
+          onClick={() => openOutside(quizUrl)}
+        />
+      ) : (
+        <FooterBar
+          secondaryButton
+          secondaryLabel="Regulamento"
+          onSecondaryClick={() => setModalRegulamento(true)}
+          label="Iniciar Quiz"
+          disabled={!quiz || isOver || isEmpty || isGated}
+          onClick={run.handleStartQuiz}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,105 @@
+import { failureMessage, UserStore } from "@trevon/core";
+import { observable, runInAction } from "mobx";
+import {
+  appStateStore,
+  type CampaignUserModel,
+  mySalesStore,
+  myTransactionsStore,
+  type QuizQuestion,
+  quizzesStore,
+} from "stores";
+
+/** One visit to a quiz: from its introduction through the questions to the result, and on to the next try. */
+export class QuizRun {
+  @observable accessor introQuiz = true;
+  /** The video of the quiz has not ended yet. */
+  @observable accessor disableButton = true;
+  @observable accessor currentQuestion = 0;
+  /** Asks whether to use up a try. */
+  @observable accessor finishQuiz = false;
+  /** The try is on its way. */
+  @observable accessor confirmDisabled = false;
+  /** Shows the result or, when there is none, why. */
+  @observable accessor endQuiz = false;
+  @observable accessor errorMessage: string | null = null;
+
+  #isOpen = false;
+  #countPre?: number;
+
+  /** Gives the function that ends the visit. */
+  open = () => {
+    this.#isOpen = true;
+    return () => {
+      this.#isOpen = false;
+      if (this.endQuiz) refreshFigures();
+      quizzesStore.forget({ detailResult: null, submitTryResult: null });
+    };
+  };
+
+  /** A try that did not reach the backend has used nothing up: its quiz stays, with all answers. */
+  load(campaignUser: CampaignUserModel) {
+    const { campaignId, countPre } = campaignUser.attributes;
+    if (quizzesStore.detailResult && this.#countPre === countPre) return;
+    this.#countPre = countPre;
+    return quizzesStore.detail(campaignId);
+  }
+
+  handleVideoFinished = () => this.#set({ disableButton: false });
+  handleStartQuiz = () => this.#set({ introQuiz: false });
+
+  handleChange = (question: QuizQuestion, answer: string) =>
+    runInAction(() => {
+      question.currentAnswer = Number.parseInt(answer, 10);
+    });
+
+  handleBackClick = () =>
+    this.#set(this.currentQuestion > 0 ? { currentQuestion: this.currentQuestion - 1 } : { introQuiz: true });
+
+  handleNextClick = () => {
+    const isLast = this.currentQuestion === quizzesStore.detailResult!.questions.length - 1;
+    this.#set(isLast ? { finishQuiz: true } : { currentQuestion: this.currentQuestion + 1 });
+  };
+
+  handleCancel = () => this.#set({ finishQuiz: false });
+
+  handleFinish = async () => {
+    if (this.confirmDisabled || UserStore.adminLogin) return;
+    const { id, questions } = quizzesStore.detailResult!;
+    const answers = questions.map((question) => ({
+      questionId: question.id,
+      answer: question.currentAnswer!,
+    }));
+    this.#set({ confirmDisabled: true, errorMessage: null });
+    quizzesStore.forget({ submitTryResult: null });
+    try {
+      await quizzesStore.submitTry(id, answers);
+    } catch (failure) {
+      this.#set({ errorMessage: failureMessage(failure) });
+    }
+    this.#set({ confirmDisabled: false, finishQuiz: false, endQuiz: true });
+    if (!this.#isOpen) refreshFigures();
+  };
+
+  resolveEnd = () => {
+    this.#set({ introQuiz: true, currentQuestion: 0, endQuiz: false });
+    if (quizzesStore.submitTryResult) {
+      this.#set({ disableButton: true });
+      quizzesStore.forget({ detailResult: null, submitTryResult: null });
+    }
+    refreshFigures();
+  };
+
+  #set(fields: Partial<QuizRun>) {
+    runInAction(() => Object.assign(this, fields));
+  }
+}
+
+/** A try changes what the participant has earned, here and on the other screens. */
+function refreshFigures() {
+  const account = UserStore.loggedInstance?.account;
+  if (account && !account.isNew) account.fetch().catch(() => {});
+  mySalesStore.reset([]);
+  myTransactionsStore.reset([]);
+  // The store keeps the message of a failure.
+  appStateStore.refresh()?.catch(() => {});
+}

@@ -1,0 +1,9 @@
+import { CustomRealmOptions } from "draft";
+import type { CampaignRecord, QuizDetail } from "stores";
+import { figure } from "../../../draft/progress";
+
+/** What passing the quiz brings: "40 Zerins", or what the campaign calls it. */
+export function quizReward({ customOptions }: CampaignRecord, { reward }: QuizDetail) {
+  const [plural, singular] = CustomRealmOptions.walletName();
+  return customOptions?.customReward || `${figure(reward)} ${reward === 1 ? singular : plural}`;
+}

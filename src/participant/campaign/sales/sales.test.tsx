@@ -1,0 +1,87 @@
+import { ThemeProvider } from "@mui/material";
+import { render, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { buildTheme, Router, RouterStore } from "@trevon/core";
+import type { ReactNode } from "react";
+import { campaignsStore } from "stores";
+import { expect, test } from "vitest";
+import { enter, fail } from "../../../../sandbox/testing.ts";
+import { CampaignProductDetailScreen } from "./CampaignProductDetailScreen";
+import { CampaignStoreDetailScreen } from "./CampaignStoreDetailScreen";
+import { ManagerProductsPanel } from "./ManagerProductsPanel";
+import { ManagerStoresPanel } from "./ManagerStoresPanel";
+
+const MANAGER = "10000000280";
+const SMARTPHONES = 37;
+
+const draw = (content: ReactNode) =>
+  render(<ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>{content}</ThemeProvider>);
+
+/** The window on top; those below it are hidden from the reader. */
+const dialog = async (text: string) => {
+  await screen.findByText(text);
+  return within(screen.getByRole("dialog"));
+};
+const press = async (name: string | RegExp, place: Pick<typeof screen, "findByRole"> = screen) =>
+  userEvent.click(await place.findByRole("button", { name }));
+
+test("a manager goes from a product to its sellers and what else they sold", async () => {
+  await enter(MANAGER);
+  await campaignsStore.managerAvailable();
+  const campaignUser = campaignsStore.managerAvailableResult.find(
+    (one) => one.g("campaignId") === SMARTPHONES,
+  )!;
+  const data = await campaignsStore.products(SMARTPHONES);
+  draw(<ManagerProductsPanel data={data} busy={false} campaignUser={campaignUser} isManager />);
+
+  await fail({ path: "campaigns/*/product-sales", message: "Fora do ar" });
+  await press("Smartphone Aurik S12 128 GB");
+  const product = await dialog("Somente vendas validadas");
+  expect((await product.findByRole("alert")).textContent).toContain("Fora do ar");
+  await press("Tentar novamente", product);
+  await press("Marina Duarte Alves", product);
+
+  const seller = await dialog("Vendas validadas e processando");
+  expect(await seller.findByRole("row", { name: /Smartphone Aurik S12 128 GB 1$/ })).toBeTruthy();
+  await press("Fechar", seller);
+  expect(await product.findByRole("button", { name: "Marina Duarte Alves" })).toBeTruthy();
+});
+
+test("a manager goes from a store to a single sale", async () => {
+  await enter(MANAGER);
+  draw(<ManagerStoresPanel data={await campaignsStore.stores(SMARTPHONES)} busy={false} />);
+  await press("40223");
+  await press("Marina Duarte Alves");
+  await press("Processando", await dialog("Vendas validadas e processando"));
+  expect(await screen.findByText("Identificador único")).toBeTruthy();
+  expect(screen.getAllByText(/^\d{44}$/).length).toBeGreaterThan(0);
+});
+
+test.each([
+  [`/campaign/${SMARTPHONES}/product/2`, "Smartphone Aurik S12 128 GB", "Não há detalhes"],
+  [`/campaign/${SMARTPHONES}/store/1`, "40223", "Não há detalhes para a linha selecionada"],
+])("the address %s lists sellers", async (path, title, emptyMessage) => {
+  await enter(MANAGER);
+  await fail({
+    path: path
+      .slice(1)
+      .replace("campaign", "campaigns")
+      .replace(/(product|store)/, "$1s"),
+    message: "Fora do ar",
+  });
+  RouterStore.replace(path);
+  draw(
+    <Router
+      routes={[
+        { path: "campaign/:campaignId/product/:productId", component: CampaignProductDetailScreen },
+        { path: "campaign/:campaignId/store/:storeId", component: CampaignStoreDetailScreen },
+      ]}
+    />,
+  );
+  await press("Tentar novamente");
+  expect(await screen.findByRole("heading", { name: title })).toBeTruthy();
+  expect(screen.getByRole("row", { name: /^Marina Duarte Alves/ })).toBeTruthy();
+
+  RouterStore.push(path.replace(/\d+$/, "9999"));
+  expect(await screen.findByText(emptyMessage)).toBeTruthy();
+});

@@ -1,0 +1,103 @@
+import { Button, Paper } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { ModalBusy } from "components";
+import { ConfirmDialog, Dialog, SuccessMessage } from "draft";
+import { observer } from "mobx-react-lite";
+import { useLayoutEffect, useMemo, useState } from "react";
+import { type CampaignUserModel, campaignsStore } from "stores";
+import { ToolbarInfoButton } from "../../../draft/ToolbarInfoButton";
+import { JoinedCampaign } from "../JoinedCampaign";
+import { SurveyProductCell } from "../SurveyProductCell";
+import { useAppBar } from "../useAppBar";
+import { LoadFailures, useLoad } from "../useLoad";
+import { ProductSurvey } from "./ProductSurvey";
+import { SurveyPhotoStep } from "./SurveyPhotoStep";
+import { SurveyPriceStep } from "./SurveyPriceStep";
+import { SurveyProductList } from "./SurveyProductList";
+import { SurveyStatusIcon, surveyStatuses } from "./SurveyStatusIcon";
+import { SurveySummaryStep } from "./SurveySummaryStep";
+
+/** Sends the participant into the store to look for products, photograph them and note their prices. */
+export function ProductSurveyScreen() {
+  return <JoinedCampaign>{(campaignUser) => <Survey campaignUser={campaignUser} />}</JoinedCampaign>;
+}
+
+const Survey = observer(function Survey({ campaignUser }: { campaignUser: CampaignUserModel }) {
+  const [survey] = useState(() => new ProductSurvey(campaignUser));
+  const [showingInfo, setShowingInfo] = useState(false);
+  const legend = useMemo(() => <ToolbarInfoButton onClick={() => setShowingInfo(true)} />, []);
+  useAppBar("buttonBar", legend);
+  const { loaded } = useLoad(() => campaignsStore.userSales(campaignUser.g("campaignId")), [campaignUser]);
+  useLayoutEffect(() => () => campaignsStore.forget({ userSalesResult: [] }), []);
+
+  const { step, row } = survey;
+  useAppBar("overrideBack", row ? survey.handleBack : null);
+  useLayoutEffect(() => {
+    window.scrollTo(0, step === "products" ? survey.scrollTop : 0);
+  }, [step]);
+
+  const closeInfo = () => setShowingInfo(false);
+  return (
+    <Paper square sx={{ flex: 1, width: 1, maxWidth: 700, mx: "auto" }}>
+      <LoadFailures />
+      {row && (
+        <Paper variant="outlined" sx={{ m: 2, p: 1.5 }}>
+          <SurveyProductCell product={row.product!} />
+        </Paper>
+      )}
+      {step === "products" && <SurveyProductList survey={survey} loaded={loaded} />}
+      {step === "photo" && <SurveyPhotoStep survey={survey} />}
+      {step === "prices" && <SurveyPriceStep survey={survey} />}
+      {step === "summary" && <SurveySummaryStep survey={survey} />}
+
+      <ConfirmDialog
+        open={Boolean(survey.confirmMessage)}
+        title="Confirmação"
+        message={survey.confirmMessage}
+        agreeButtonMessage="Enviar"
+        agreeButtonDisabled={UserStore.adminLogin}
+        disagreeButtonMessage="Revisar"
+        onConfirm={survey.handleConfirm}
+        onClose={survey.handleReview}
+      />
+      <ConfirmDialog
+        open={survey.leaving}
+        title="Atenção!"
+        message="A foto ainda não foi enviada. Tem certeza que deseja sair sem salvar?"
+        onConfirm={survey.handleLeave}
+        onClose={survey.handleStay}
+      />
+      <ConfirmDialog
+        open={Boolean(survey.errorMessage)}
+        title="Atenção!"
+        message={survey.errorMessage}
+        agreeButtonMessage="Tentar novamente"
+        disagreeButtonMessage="Ok"
+        onConfirm={survey.handleSave}
+        onClose={survey.dismissError}
+      />
+      <SuccessMessage open={survey.successMessage} onClick={survey.dismissSuccess}>
+        Sua pesquisa foi finalizada com sucesso!
+      </SuccessMessage>
+      <Dialog
+        open={showingInfo}
+        fullWidth
+        fullScreen={false}
+        aria-label="Legenda"
+        onClose={closeInfo}
+        actions={
+          <Button autoFocus color="secondary" onClick={closeInfo}>
+            Ok
+          </Button>
+        }
+      >
+        {surveyStatuses.map((status) => (
+          <div key={status} style={{ display: "flex", alignItems: "center", gap: 12, minHeight: 40 }}>
+            <SurveyStatusIcon status={status} isLegend />
+          </div>
+        ))}
+      </Dialog>
+      <ModalBusy busy={survey.busy} />
+    </Paper>
+  );
+});

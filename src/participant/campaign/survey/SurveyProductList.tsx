@@ -1,0 +1,69 @@
+import { Box, Typography } from "@mui/material";
+import { EmptyMessage } from "draft";
+import { observer } from "mobx-react-lite";
+import { campaignsStore } from "stores";
+import { SurveyProductCell } from "../SurveyProductCell";
+import { groupLines } from "../sales/productLines";
+import { type Column, SalesTable } from "../sales/SalesTable";
+import { answerOf, type ProductSurvey } from "./ProductSurvey";
+import { SurveyStatusIcon, surveyStatus } from "./SurveyStatusIcon";
+
+interface Props {
+  survey: ProductSurvey;
+  loaded: boolean;
+}
+
+/** The products to look for. An answer that was sent for good is not opened again. */
+export const SurveyProductList = observer(function SurveyProductList({ survey, loaded }: Props) {
+  const lines = campaignsStore.userSalesResult.map((productCampaign) => {
+    const answer = answerOf(productCampaign);
+    return {
+      id: productCampaign.id,
+      productCampaign,
+      status: surveyStatus(answer),
+      isFinal: Boolean(answer?.inputDetail?.disablePictureEdit),
+    };
+  });
+  type Line = (typeof lines)[number];
+  const dimmed = ({ isFinal }: Line) => ({ display: "flex", opacity: isFinal ? 0.5 : 1 });
+  const columns: Column<Line>[] = [
+    {
+      title: "Status",
+      value: (line) => (
+        <Box sx={dimmed(line)}>
+          <SurveyStatusIcon status={line.status} />
+        </Box>
+      ),
+    },
+    {
+      title: "Produto",
+      kind: "name",
+      value: (line) => (
+        <Box sx={dimmed(line)}>
+          <SurveyProductCell product={line.productCampaign.product!} />
+        </Box>
+      ),
+    },
+  ];
+  const table = (rows?: Line[], title?: string) => (
+    <SalesTable
+      key={title ?? ""}
+      title={title}
+      columns={columns}
+      rows={rows}
+      onClick={({ productCampaign }) => survey.handleChooseProduct(productCampaign)}
+      opens={({ isFinal }) => !isFinal}
+    />
+  );
+  if (loaded && lines.length === 0) {
+    return <EmptyMessage content="Esta campanha ainda não tem produtos para pesquisar." />;
+  }
+  return (
+    <Box sx={{ "& th:first-of-type": { width: 60 } }}>
+      <Typography component="h1" variant="subtitle1" color="primary" sx={{ p: 2, pb: 0 }}>
+        Selecione o produto
+      </Typography>
+      {loaded ? groupLines(lines).map(({ title, lines }) => table(lines, title)) : table()}
+    </Box>
+  );
+});

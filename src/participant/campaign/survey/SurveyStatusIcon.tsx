@@ -1,0 +1,31 @@
+import type { Sale } from "stores";
+import { type Status, StatusIcon } from "../../../draft/icons/StatusIcon";
+
+const labels: Record<Status, string> = {
+  neutral: "Aguardando pesquisa",
+  pending: "Preenchimento incompleto",
+  verified: "Foto enviada",
+  refused: "Produto não exposto",
+};
+
+export const surveyStatuses = Object.keys(labels) as Status[];
+
+/** How far the answer for a product is. */
+export function surveyStatus(answer?: Pick<Sale, "inputDetail">): Status {
+  if (!answer) return "neutral";
+  if (answer.inputDetail?.hasProduct === false) return "refused";
+  return answer.inputDetail?.cashValue ? "verified" : "pending";
+}
+
+interface Props {
+  status: Status;
+  /** Writes out what the icon means. */
+  isLegend?: boolean;
+}
+
+export const SurveyStatusIcon = ({ status, isLegend }: Props) => (
+  <>
+    <StatusIcon status={status} label={isLegend ? undefined : labels[status]} />
+    {isLegend && labels[status]}
+  </>
+);

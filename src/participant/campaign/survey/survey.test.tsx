@@ -1,0 +1,146 @@
+import { ThemeProvider } from "@mui/material";
+import { render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
+import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { enter, fail } from "../../../../sandbox/testing.ts";
+import { ProductSurvey } from "./ProductSurvey";
+import { ProductSurveyScreen } from "./ProductSurveyScreen";
+
+const WITHOUT_ANSWER = "Geladeira Aurik Duo 480 L";
+const WITH_PHOTO = "Smart TV Aurik 43 polegadas";
+
+const participation = () =>
+  campaignUsersStore.availableResult.find((one) => one.g("campaign.name") === "Vitrine Aurik")!;
+const row = (name: string) => campaignsStore.userSalesResult.find(({ product }) => product!.name === name)!;
+
+/** As after the browser was closed: only what is stored is left. */
+async function begin(name = WITHOUT_ANSWER) {
+  await campaignsStore.userSales(participation().g("campaignId"));
+  const survey = new ProductSurvey(participation());
+  survey.handleChooseProduct(row(name));
+  return survey;
+}
+
+/** The answers that are sent from now on. */
+function listen() {
+  const sent: any[] = [];
+  const send = globalThis.fetch;
+  globalThis.fetch = (url, init) => {
+    if (String(url).endsWith("sales/custom")) sent.push(JSON.parse(String(init!.body)));
+    return send(url, init);
+  };
+  return sent;
+}
+
+beforeEach(async () => {
+  localStorage.clear();
+  await enter("10000000108");
+  await appStateStore.refresh();
+});
+
+test("an interrupted survey goes on with the photo and the prices, and is sent once", async () => {
+  const sent = listen();
+  const first = await begin();
+  await first.onPictureSet("local/foto.jpg");
+  expect(row(WITHOUT_ANSWER).sales).toMatchObject([{ inputDetail: { picture: "local/foto.jpg" } }]);
+  first.handlePicture();
+  first.handleChangeInfo("cashValue", "1699.9");
+
+  const survey = await begin();
+  expect(survey.step).toBe("prices");
+  survey.handleChangeInfo("countInvoices", "10");
+  survey.handleChangeInfo("invoicesValue", "189.9");
+  survey.handleProductInfo();
+  survey.handleProductsResume();
+  await Promise.all([survey.handleConfirm(), survey.handleConfirm()]);
+
+  expect(survey).toMatchObject({ successMessage: true, step: "products" });
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({
+    id: row(WITHOUT_ANSWER).sales![0]!.id,
+    input: `${row(WITHOUT_ANSWER).productId} - ${participation().id}`,
+    productCampaignId: row(WITHOUT_ANSWER).id,
+    inputDetail: {
+      picture: "local/foto.jpg",
+      hasProduct: true,
+      disablePictureEdit: true,
+      productAvailabilitResolved: true,
+      infoResolved: true,
+      cashValue: "1699.9",
+      countInvoices: "10",
+      invoicesValue: "189.9",
+    },
+  });
+});
+
+test("a photo whose answer could not be stored is kept", async () => {
+  const first = await begin();
+  await fail({ path: "sales/custom", message: "Fora do ar" });
+  await first.onPictureSet("local/foto.jpg");
+  expect(first).toMatchObject({ errorMessage: "Fora do ar", busy: false, step: "photo" });
+  expect((await begin()).inputDetail.picture).toBe("local/foto.jpg");
+});
+
+test("an answer that was stored although its reply got lost is continued, not sent a second time", async () => {
+  const survey = await begin();
+  const send = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    await send(...request);
+    globalThis.fetch = send;
+    throw new TypeError("Failed to fetch");
+  };
+  await survey.onPictureSet("local/foto.jpg");
+  expect(survey.errorMessage).toContain("Verifique sua internet");
+  await survey.handleSave();
+  expect(survey.errorMessage).toBeNull();
+});
+
+test("a product that is not on display is reported once that is confirmed", async () => {
+  const sent = listen();
+  const survey = await begin(WITH_PHOTO);
+  survey.handleProductConfirmation();
+  survey.handleReview();
+  survey.handlePicture();
+  expect(survey.step).toBe("prices");
+  survey.handleBack();
+  survey.handleProductConfirmation();
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  await survey.handleConfirm();
+  expect(sent).toEqual([]);
+  UserStore.loggedInstance!.set({ adminLogin: false });
+  await survey.handleConfirm();
+  expect(sent).toMatchObject([{ inputDetail: { hasProduct: false, disablePictureEdit: true } }]);
+});
+
+test("a photo on its way is not left behind without a question", async () => {
+  const survey = await begin();
+  survey.handleUploading(true);
+  survey.handleBack();
+  expect(survey).toMatchObject({ leaving: true, step: "photo" });
+  survey.handleLeave();
+  expect(survey).toMatchObject({ leaving: false, step: "products" });
+});
+
+test("prices are typed as they are written here, and a finished product is closed", async () => {
+  RouterStore.replace(`/search/${participation().g("campaignId")}`);
+  render(
+    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
+      <Router routes={[{ path: "search/:id", component: ProductSurveyScreen }]} />
+    </ThemeProvider>,
+  );
+  const button = (name: string | RegExp) => screen.findByRole<HTMLButtonElement>("button", { name });
+  await userEvent.click(await button(new RegExp(WITH_PHOTO)));
+  await userEvent.click(await button("Próximo"));
+  await userEvent.type(await screen.findByLabelText("Valor à vista"), "1.699,90");
+  await userEvent.type(screen.getByLabelText("Nº de parcelas"), "10");
+  expect((await button("Próximo")).disabled).toBe(true);
+  await userEvent.type(screen.getByLabelText("Valor das parcelas"), "189,9{Enter}");
+  expect(await screen.findByText("R$1.699,9")).toBeTruthy();
+  await userEvent.click(await button("Atualizar"));
+  await userEvent.click(await button("Enviar"));
+  await userEvent.click(await button("OK"));
+  expect(await screen.findByText(WITH_PHOTO)).toBeTruthy();
+  expect(screen.queryByRole("button", { name: new RegExp(WITH_PHOTO) })).toBeNull();
+});
