@@ -87,7 +87,7 @@ const hasScreen = (path: string) => routes.some((route) => matchPath(path, route
 /** The layout of participants, and of office users on a phone. */
 export default observer(function ParticipantRoutes() {
   const isRedirected = useFirstScreen(hasScreen);
-  useEffect(() => preloadWhenQuiet([CampaignDetailScreen, CampaignAcceptanceScreen]), []);
+  useEffect(() => preloadWhenQuiet([SaleRegisterScreen, CampaignDetailScreen, CampaignAcceptanceScreen]), []);
   return (
     <AppBar hasScreen={hasScreen}>
       {!isRedirected && (

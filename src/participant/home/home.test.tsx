@@ -2,7 +2,7 @@ import { ThemeProvider } from "@mui/material";
 import { configure, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
-import { campaignsStore, campaignUsersStore } from "stores";
+import { campaignsStore, campaignUsersStore, managersStore, storesStore } from "stores";
 import { afterEach, expect, test, vi } from "vitest";
 import { enter, fail } from "../../../sandbox/testing.ts";
 import { BannerAcceptanceScreen } from "./BannerAcceptanceScreen";
@@ -123,6 +123,20 @@ test("a participant without a store is asked for it and for nothing else", async
   open();
   await press("Escolher local");
   expect(RouterStore.pathname).toBe("/my-account/work-place");
+});
+
+test("a new hierarchy is chosen only among managers that could be read", async () => {
+  await enter(SELLER);
+  UserStore.loggedInstance!.set({ needUpdateHierarchy: [1] });
+  open();
+  await fail({ path: "realm-role-details", message: "Fora do ar" });
+  await press("Clique aqui");
+  await press("Ok", within(await screen.findByRole("alertdialog")));
+  expect([RouterStore.pathname, storesStore.changeOnlyHierarchy]).toEqual(["/", false]);
+  await press("Clique aqui");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/my-account/work-place"));
+  expect(storesStore.changeOnlyHierarchy).toBe(true);
+  expect(managersStore.length).toBeGreaterThan(0);
 });
 
 test("a notification leads on once its answer has arrived", async () => {

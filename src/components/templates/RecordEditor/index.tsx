@@ -2,6 +2,7 @@ import { type Attributes, type Fields, Form, fieldsOf, type Id, type Model, useR
 import { AlertDialog, BusyButton } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { makeStyles } from "tss-react/mui";
 import { useRequest } from "../../../draft/useRequest";
 import Center from "../Center";
 import RecordPage, { type Props as RecordProps } from "../RecordPage";
@@ -19,6 +20,11 @@ interface Props<M extends Model> extends Omit<RecordProps<M>, "children"> {
   /** What follows the message; else the list. */
   onClose?: (id: Id) => void;
 }
+
+const useStyles = makeStyles()({
+  actions: { display: "flex", justifyContent: "flex-end" },
+  save: { flexGrow: 0, minWidth: 200 },
+});
 
 /** The form of one record, which is saved as a whole. */
 export default function RecordEditor<M extends Model>(props: Props<M>) {
@@ -43,6 +49,7 @@ const RecordForm = observer(function RecordForm({
   onSave,
   onClose,
 }: FormProps) {
+  const { classes } = useStyles();
   const router = useRouter();
   const { busy, errorMessage, send, dismiss } = useRequest();
   const [isSaved, setSaved] = useState(false);
@@ -63,9 +70,17 @@ const RecordForm = observer(function RecordForm({
     <Center>
       <Form onSubmit={handleFormSubmit}>
         {children(record, fieldsOf(record))}
-        <BusyButton type="submit" variant="contained" busy={busy} disabled={disabled?.(record)}>
-          {saveLabel}
-        </BusyButton>
+        <div className={classes.actions}>
+          <BusyButton
+            type="submit"
+            variant="contained"
+            className={classes.save}
+            busy={busy}
+            disabled={disabled?.(record)}
+          >
+            {saveLabel}
+          </BusyButton>
+        </div>
       </Form>
       <AlertDialog
         open={isSaved || errorMessage !== null}

@@ -44,10 +44,10 @@ export function useRecordPicker(
       if (event.key === "Enter") event.preventDefault();
     },
     onInputChange: (_, typed, reason) => type(reason === "input" ? typed : ""),
-    renderOption: ({ key, ...others }, row, { inputValue }) => (
+    renderOption: ({ key, ...others }, row) => (
       <li key={key} {...others}>
         <div>
-          <Highlight text={labelOf(row)} typed={inputValue} />
+          <Highlight text={labelOf(row)} typed={text} />
         </div>
       </li>
     ),

@@ -29,26 +29,36 @@ export function CampaignBannerEditor({ match, onSave }: Props) {
     >
       {(banner, field) => (
         <FormSection title="Banner" subtitle="Crie ou edite um banner">
-          <Dropfile
-            imageOnly
-            label="Selecione o ícone do banner"
-            value={banner.g("picture")}
-            onUploading={setUploading}
-            onUploadFinish={(picture) => banner.set({ picture })}
-          />
-          <TextField label="Descrição" placeholder="Digite a descrição do banner" {...field("description")} />
-          <Autocomplete2
-            label="Regulamento"
-            Store={rulesStore}
-            options={rules}
-            initialValue={banner.g("rule")}
-            onSelectItem={(rule) => banner.set({ ruleId: rule?.id ?? null })}
-          />
-          <Switch
-            label="Habilitado"
-            checked={banner.g("displayAfterAccept")}
-            onChange={(displayAfterAccept) => banner.set({ displayAfterAccept })}
-          />
+          <FormSection md={4} paper={false} padding={false}>
+            {" "}
+            <Dropfile
+              imageOnly
+              label="Selecione o ícone do banner"
+              value={banner.g("picture")}
+              onUploading={setUploading}
+              onUploadFinish={(picture) => banner.set({ picture })}
+            />
+          </FormSection>
+          <FormSection md={8} paper={false} padding={false}>
+            {" "}
+            <TextField
+              label="Descrição"
+              placeholder="Digite a descrição do banner"
+              {...field("description")}
+            />
+            <Autocomplete2
+              label="Regulamento"
+              Store={rulesStore}
+              options={rules}
+              initialValue={banner.g("rule")}
+              onSelectItem={(rule) => banner.set({ ruleId: rule?.id ?? null })}
+            />
+            <Switch
+              label="Habilitado"
+              checked={banner.g("displayAfterAccept")}
+              onChange={(displayAfterAccept) => banner.set({ displayAfterAccept })}
+            />
+          </FormSection>{" "}
         </FormSection>
       )}
     </RecordEditor>

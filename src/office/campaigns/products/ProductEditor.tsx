@@ -1,4 +1,4 @@
-import { MenuItem } from "@mui/material";
+import { MenuItem, Stack } from "@mui/material";
 import type { Id, ScreenProps } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor, VendorOnly } from "components";
 import { Select, Switch, TextField } from "draft";
@@ -33,34 +33,40 @@ export function ProductEditor({ match, onSave }: Props) {
         >
           {(product, field) => (
             <FormSection title="Produto" subtitle="Crie ou edite um produto">
-              <Dropfile
-                imageOnly
-                label="Selecione o ícone do produto"
-                value={product.g("picture")}
-                onUploading={setUploading}
-                onUploadFinish={(picture) => product.set({ picture })}
-              />
-              <TextField label="Nome" placeholder="Digite o nome do produto" {...field("name")} />
-              <Select
-                label="Categoria"
-                value={product.g("productCategoryId")}
-                onChange={(category) => product.set({ productCategoryId: category || null })}
-              >
-                <MenuItem value="">Nenhuma</MenuItem>
-                {productCategoriesStore.map((category) => (
-                  <MenuItem key={category.id} value={category.id}>
-                    {category.g("name")}
-                  </MenuItem>
-                ))}
-              </Select>
-              <TextField type="number" label="Pontuação padrão" {...field("reward")} />
-              <TextField type="number" label="Preço mínimo" {...field("minPrice")} />
-              <TextField type="number" label="Preço máximo" {...field("maxPrice")} />
-              <Switch
-                label="Habilitado"
-                checked={product.g("enabled")}
-                onChange={(enabled) => product.set({ enabled })}
-              />
+              <FormSection md={4} paper={false} padding={false}>
+                <Dropfile
+                  imageOnly
+                  label="Selecione o ícone do produto"
+                  value={product.g("picture")}
+                  onUploading={setUploading}
+                  onUploadFinish={(picture) => product.set({ picture })}
+                />
+              </FormSection>
+              <FormSection md={8} paper={false} padding={false}>
+                <TextField label="Nome" placeholder="Digite o nome do produto" {...field("name")} />
+                <Select
+                  label="Categoria"
+                  value={product.g("productCategoryId")}
+                  onChange={(category) => product.set({ productCategoryId: category || null })}
+                >
+                  <MenuItem value="">Nenhuma</MenuItem>
+                  {productCategoriesStore.map((category) => (
+                    <MenuItem key={category.id} value={category.id}>
+                      {category.g("name")}
+                    </MenuItem>
+                  ))}
+                </Select>
+                <Stack direction="row" spacing={2}>
+                  <TextField type="number" label="Pontuação padrão" {...field("reward")} />
+                  <TextField type="number" label="Preço mínimo" {...field("minPrice")} />
+                  <TextField type="number" label="Preço máximo" {...field("maxPrice")} />
+                </Stack>
+                <Switch
+                  label="Habilitado"
+                  checked={product.g("enabled")}
+                  onChange={(enabled) => product.set({ enabled })}
+                />
+              </FormSection>
             </FormSection>
           )}
         </RecordEditor>

@@ -26,23 +26,29 @@ export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
     >
       {(regulation, field) => (
         <FormSection title="Adicionar Regulamento">
-          <Dropfile
-            // Participants would read the key of any other file in place of the regulation.
-            accept="application/pdf,.pdf"
-            folder="rules/"
-            label="Selecione o regulamento"
-            value={regulation.g("rule")}
-            onUploading={setUploading}
-            onUploadFinish={(rule) => regulation.set({ rule })}
-          />
-          <TextField label="Nome" {...field("name")} />
-          <Autocomplete2
-            label="Fornecedor"
-            Store={companiesStore}
-            filter={isVendor}
-            options={vendors}
-            onSelectItem={(company) => regulation.set({ companyId: company?.id ?? null })}
-          />
+          <FormSection md={4} paper={false} padding={false}>
+            {" "}
+            <Dropfile
+              // Participants would read the key of any other file in place of the regulation.
+              accept="application/pdf,.pdf"
+              folder="rules/"
+              label="Selecione o regulamento"
+              value={regulation.g("rule")}
+              onUploading={setUploading}
+              onUploadFinish={(rule) => regulation.set({ rule })}
+            />
+          </FormSection>
+          <FormSection md={8} paper={false} padding={false}>
+            {" "}
+            <TextField label="Nome" {...field("name")} />
+            <Autocomplete2
+              label="Fornecedor"
+              Store={companiesStore}
+              filter={isVendor}
+              options={vendors}
+              onSelectItem={(company) => regulation.set({ companyId: company?.id ?? null })}
+            />
+          </FormSection>{" "}
         </FormSection>
       )}
     </RecordEditor>

@@ -1,4 +1,4 @@
-import { Alert, Button } from "@mui/material";
+import { Alert, Button, Paper } from "@mui/material";
 import { CpfFormatter, DataGridColumn, DataGridFetch, Listener } from "@trevon/core";
 import { Center, ResumeCardBusy } from "components";
 import { AutoComplete, ColumnChart, NoInfoMessage, PeriodNavigator, Switch, VDivider } from "draft";
@@ -20,7 +20,7 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  header: { display: "flex", alignItems: "center", gap: theme.spacing(2) },
+  header: { display: "flex", alignItems: "center", gap: theme.spacing(2), padding: theme.spacing(2) },
   cards: {
     display: "grid",
     gap: theme.spacing(2),
@@ -76,7 +76,7 @@ const Filters = observer(function Filters({ participation }: Props) {
   const { currentDate, companyId, allRoleDetail, showMonth, showRoles } = participation;
   const roles = allRoleDetail.filter((role) => role !== null);
   return (
-    <div className={classes.header}>
+    <Paper className={classes.header}>
       <PeriodNavigator
         showPicker
         currentSelection={currentDate}
@@ -94,7 +94,7 @@ const Filters = observer(function Filters({ participation }: Props) {
         disabled={roles.length === 0}
         onChange={showRoles}
       />
-    </div>
+    </Paper>
   );
 });
 

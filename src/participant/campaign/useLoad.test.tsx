@@ -1,0 +1,60 @@
+import { act, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { LoadFailures, useLoad } from "./useLoad";
+
+interface Request {
+  input: string;
+  answer: (text: string) => void;
+  fail: (reason: Error) => void;
+}
+
+const requests: Request[] = [];
+const ask = (input: string) =>
+  new Promise<string>((answer, fail) => {
+    requests.push({ input, answer, fail });
+  });
+const take = () => requests.splice(0);
+
+function Panel({ input }: { input: string }) {
+  const { answer, loaded } = useLoad(() => ask(input), [input]);
+  return <p>{loaded ? answer : "..."}</p>;
+}
+
+test("the newest request wins, in whatever order the answers arrive", async () => {
+  const { rerender, container } = render(<Panel input="a" />);
+  rerender(<Panel input="b" />);
+  const [older, newer] = take();
+  await act(async () => newer!.answer("B"));
+  await act(async () => older!.answer("A"));
+  expect(container.textContent).toBe("B");
+
+  rerender(<Panel input="c" />);
+  expect(container.textContent).toBe("B");
+  await act(async () => take()[0]!.answer("C"));
+  expect(container.textContent).toBe("C");
+});
+
+test("one press loads again whatever failed, and nothing else", async () => {
+  render(
+    <>
+      <LoadFailures />
+      <Panel input="a" />
+      <Panel input="b" />
+      <Panel input="c" />
+    </>,
+  );
+  const [a, b, c] = take();
+  await act(async () => {
+    a!.fail(new Error("Sem conexão"));
+    b!.fail(new Error("Sem conexão"));
+    c!.answer("C");
+  });
+  expect(screen.getByRole("alert").textContent).toBe("Sem conexãoTentar novamente");
+
+  await userEvent.click(screen.getByRole("button"));
+  expect(requests.map(({ input }) => input)).toEqual(["a", "b"]);
+  expect(screen.queryByRole("alert")).toBeNull();
+  await act(async () => take().forEach(({ input, answer }) => answer(input.toUpperCase())));
+  expect(screen.getByText("A")).toBeTruthy();
+});
