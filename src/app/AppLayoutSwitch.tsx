@@ -1,5 +1,13 @@
 import { Button } from "@mui/material";
-import { AppStore, PageError, PageLoading, RealmStore, UpgradeNeeded, UserStore } from "@trevon/core";
+import {
+  AppStore,
+  PageError,
+  PageLoading,
+  RealmStore,
+  ScreenBoundary,
+  UpgradeNeeded,
+  UserStore,
+} from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useEffect } from "react";
 
@@ -24,9 +32,11 @@ export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
   }
   const Layout = logged.isOfficeUser && !AppStore.device.isMobile ? OfficeLayout : ParticipantRoutes;
   return (
-    <Suspense fallback={<PageLoading />}>
-      <Layout />
-    </Suspense>
+    <ScreenBoundary>
+      <Suspense fallback={<PageLoading />}>
+        <Layout />
+      </Suspense>
+    </ScreenBoundary>
   );
 });
 

@@ -127,7 +127,9 @@ const SectionPages = observer(function SectionPages({ groups }: { groups: Sectio
       />
     );
   }
-  return <Router routes={[...sections, ...(atStart ? [] : [{ path: "/", component: UnknownPage }])]} />;
+  return (
+    <Router routes={[...sections, ...(atStart && first ? [] : [{ path: "/", component: UnknownPage }])]} />
+  );
 });
 
 const UnknownPage = () => (

@@ -66,7 +66,10 @@ export function buildTheme(primary: string, secondary: string): Theme {
       },
       MuiButtonBase: {
         styleOverrides: {
-          root: { "&.Mui-focusVisible": { outline: `2px solid ${secondary}`, outlineOffset: 2 } },
+          root: {
+            fontFamily: "inherit",
+            "&.Mui-focusVisible": { outline: `2px solid ${secondary}`, outlineOffset: 2 },
+          },
         },
       },
       MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },

@@ -55,6 +55,8 @@ test("one press loads again whatever failed, and nothing else", async () => {
   await userEvent.click(screen.getByRole("button"));
   expect(requests.map(({ input }) => input)).toEqual(["a", "b"]);
   expect(screen.queryByRole("alert")).toBeNull();
-  await act(async () => take().forEach(({ input, answer }) => answer(input.toUpperCase())));
+  await act(async () => {
+    for (const { input, answer } of take()) answer(input.toUpperCase());
+  });
   expect(screen.getByText("A")).toBeTruthy();
 });

@@ -1,5 +1,5 @@
 import { BarChart, FunnelChart, LineChart, PieChart, ScatterChart } from "echarts/charts";
-import { GridComponent, LegendComponent, TitleComponent, TooltipComponent } from "echarts/components";
+import { GridComponent, TooltipComponent } from "echarts/components";
 import { type ECharts, type EChartsCoreOption, init, use } from "echarts/core";
 import { LabelLayout } from "echarts/features";
 import { SVGRenderer } from "echarts/renderers";
@@ -11,8 +11,6 @@ use([
   PieChart,
   ScatterChart,
   GridComponent,
-  LegendComponent,
-  TitleComponent,
   TooltipComponent,
   LabelLayout,
   SVGRenderer,

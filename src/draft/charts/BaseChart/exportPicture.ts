@@ -1,3 +1,4 @@
+import { LegendComponent, TitleComponent } from "echarts/components";
 import { type EChartsCoreOption, use } from "echarts/core";
 import { CanvasRenderer } from "echarts/renderers";
 import { drawOn, openChart } from "./echarts";
@@ -11,7 +12,8 @@ const ENTRY = { itemWidth: 12, itemHeight: 12, itemGap: 16 };
 
 /** Draws the chart once more, with its title and legend, for a file or the printer. */
 export async function exportPicture(picture: Picture, format: PictureFormat, name: string) {
-  use(CanvasRenderer);
+  // On the screen, the page writes the texts.
+  use([CanvasRenderer, LegendComponent, TitleComponent]);
   const isPhoto = format === "png" || format === "jpeg";
   // Neither a PDF nor the page that is printed knows the font of the site.
   const font = format === "pdf" || format === "print" ? "Arial, Helvetica, sans-serif" : "Roboto, sans-serif";

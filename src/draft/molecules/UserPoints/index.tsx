@@ -9,6 +9,7 @@ export interface Props {
   /** The address of the picture of the points. */
   icon?: string;
   pointType?: string;
+  /** Without it there is no button. */
   onWithDraw?: () => void;
   scheduledPix?: string | Date | null;
   rounded?: boolean;
@@ -57,13 +58,8 @@ export default observer(function UserPoints({
         <span className={classes.points}>
           <CurrencyHandler value={points} />
         </span>
-        {!onlyAwards && (
-          <Button
-            variant="contained"
-            size="small"
-            className={classes.withdraw}
-            onClick={() => onWithDraw?.()}
-          >
+        {!onlyAwards && onWithDraw && (
+          <Button variant="contained" size="small" className={classes.withdraw} onClick={onWithDraw}>
             Resgatar
           </Button>
         )}

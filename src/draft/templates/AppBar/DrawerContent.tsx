@@ -1,3 +1,4 @@
+import Logout from "@mui/icons-material/Logout";
 import { RealmStore, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
@@ -23,6 +24,7 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
     if (open && !storesStore.called) storesStore.current().catch(() => {});
   }, [open]);
 
+  const isOffered = (path: string) => menu.some((entry) => entry.path === path);
   const leave = (path: string) => {
     onClose();
     router.push(path);
@@ -40,7 +42,7 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
         userScore={RealmStore.useScore && (userScoresStore.workingModel?.attributes ?? {})}
         points={customFlags?.onlyAwards ? null : loggedInstance!.account.g("currentBalance")}
         scheduledPix={logged.scheduledPix}
-        onWithDraw={() => leave("/award-list")}
+        onWithDraw={isOffered("/award-list") ? () => leave("/award-list") : undefined}
       />
       {customFlags?.manageStore && logged.storeManager && <MyStore storeManager={logged.storeManager} />}
       <nav aria-label="Menu principal">
@@ -52,6 +54,10 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
             onClick={() => leave(entry.path)}
           />
         ))}
+        {/* The profile ends the login, and the banner that of an administrator; without them it ends here. */}
+        {!isOffered("/my-account") && !UserStore.adminLogin && (
+          <DrawerMenuItem path="" label="Sair" icon={Logout} isCurrent={false} onClick={UserStore.logout} />
+        )}
       </nav>
     </>
   );

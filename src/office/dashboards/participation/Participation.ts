@@ -45,16 +45,21 @@ export class Participation {
     return this.#refresh();
   };
 
-  retry = () => (this.companyId ? this.#refresh() : this.load());
+  retry = () => (this.hasRoles ? this.#refresh() : this.load());
+
+  /** The roles are those of the current company. */
+  get hasRoles() {
+    return this.companyId !== undefined && this.companyId === currentCompanyId();
+  }
 
   /** The roles that narrow the figures; none when they all count. */
   get chosenRoles() {
     const { allRoleDetail, currentRoleDetail } = this;
-    return currentRoleDetail.length === allRoleDetail.length ? [] : currentRoleDetail;
+    return this.hasRoles && currentRoleDetail.length < allRoleDetail.length ? currentRoleDetail : [];
   }
 
   // While the roles are on their way, the figures follow them anyway.
-  #refresh = async () => this.companyId && this.#attempt(this.#loadOverview);
+  #refresh = async () => this.hasRoles && this.#attempt(this.#loadOverview);
 
   #loadOverview = () => sellersStore.overview(this.currentDate.toISOString(), this.chosenRoles as string[]);
 

@@ -73,8 +73,8 @@ export const ParticipationDashboard = observer(function ParticipationDashboard()
 
 const Filters = observer(function Filters({ participation }: Props) {
   const { classes } = useStyles();
-  const { currentDate, companyId, allRoleDetail, showMonth, showRoles } = participation;
-  const roles = allRoleDetail.filter((role) => role !== null);
+  const { currentDate, companyId, hasRoles, allRoleDetail, showMonth, showRoles } = participation;
+  const roles = hasRoles ? allRoleDetail.filter((role) => role !== null) : [];
   return (
     <Paper className={classes.header}>
       <PeriodNavigator

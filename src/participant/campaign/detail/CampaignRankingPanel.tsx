@@ -1,17 +1,16 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import Storefront from "@mui/icons-material/Storefront";
 import { Alert, Button, LinearProgress, Typography } from "@mui/material";
-import { ResourceLoader, UserStore } from "@trevon/core";
-import { Dialog, StdPicture, Switch } from "draft";
+import { UserStore } from "@trevon/core";
+import { Dialog, Switch } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ComponentType, type ReactNode, useState } from "react";
+import { useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { figure } from "../../../draft/progress";
-import { SalesTable } from "../sales/SalesTable";
 import { handleRetry, useLoad } from "../useLoad";
 import { DetailTableFrame } from "./DetailTableFrame";
-import { Notice, Section } from "./Section";
+import { RankingTable } from "./RankingTable";
+import { Section } from "./Section";
 import { resolvePosition } from "./summary";
 
 interface Props {
@@ -22,23 +21,7 @@ interface Props {
 
 const STORE_RANKING = 12;
 
-const useStyles = makeStyles()((theme) => ({
-  place: {
-    display: "flex",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: theme.spacing(1),
-    minWidth: 54,
-    paddingRight: theme.spacing(1),
-    whiteSpace: "nowrap",
-    fontVariantNumeric: "tabular-nums",
-  },
-  icon: { fontSize: 30, color: theme.palette.grey[400] },
-  picture: { boxSizing: "border-box", width: 30, height: 30, borderRadius: "50%", objectFit: "cover" },
-  own: { fontWeight: 700, color: theme.palette.primary.main },
-  ownPicture: { border: `2px solid ${theme.palette.primary.light}` },
-  busy: { position: "absolute", top: 0, left: 0, right: 0 },
-}));
+const useStyles = makeStyles()({ busy: { position: "absolute", top: 0, left: 0, right: 0 } });
 
 /** Where the participant stands among the others. */
 export const CampaignRankingPanel = observer(function CampaignRankingPanel({
@@ -120,51 +103,3 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
     </Section>
   );
 });
-
-interface TableProps {
-  rows?: RankingRow[];
-  /** Who competes. */
-  name: string;
-  /** What they compete with. */
-  score?: string | null;
-  /** Stands for those without a picture. */
-  Icon: ComponentType<{ className: string }>;
-}
-
-function RankingTable({ rows, name, score, Icon }: TableProps) {
-  const { classes, cx } = useStyles();
-  const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
-    row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
-  return (
-    <>
-      <SalesTable
-        rows={rows}
-        expected={5}
-        isHighlighted={({ highlight }) => highlight}
-        columns={[
-          {
-            title: "Rank",
-            kind: "picture",
-            value: own(({ position, picture, highlight }) => (
-              <span className={classes.place}>
-                {position}
-                {picture ? (
-                  <StdPicture
-                    src={ResourceLoader.load(picture)}
-                    loading="lazy"
-                    className={cx(classes.picture, highlight && classes.ownPicture)}
-                  />
-                ) : (
-                  <Icon className={cx(classes.icon, highlight && classes.own)} />
-                )}
-              </span>
-            )),
-          },
-          { title: name, value: own(({ label }) => label) },
-          { title: score ?? "", kind: "figure", value: own(({ result }) => figure(result ?? 0)) },
-        ]}
-      />
-      {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
-    </>
-  );
-}

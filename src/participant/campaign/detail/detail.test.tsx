@@ -1,5 +1,5 @@
 import { ThemeProvider } from "@mui/material";
-import { act, render, screen, within } from "@testing-library/react";
+import { act, cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore } from "@trevon/core";
 import { campaignsStore, campaignUsersStore } from "stores";
@@ -38,6 +38,7 @@ function answer(path: RegExp, body: unknown) {
 }
 
 afterEach(() => {
+  cleanup(); // the screen would load anew what is taken from it
   campaignUsersStore.forget({ availableResult: [] });
   campaignsStore.forget({ availableResult: [], managerAvailableResult: [] });
 });

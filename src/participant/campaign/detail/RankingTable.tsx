@@ -1,0 +1,89 @@
+import { ResourceLoader } from "@trevon/core";
+import { StdPicture } from "draft";
+import { type ComponentType, type ReactNode, useEffect, useState } from "react";
+import type { RankingRow } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { figure } from "../../../draft/progress";
+import { useNearView } from "../../../draft/useNearView";
+import { SalesTable } from "../sales/SalesTable";
+import { Notice } from "./Section";
+
+interface Props {
+  /** Drawn in outline until they are there. */
+  rows?: RankingRow[];
+  /** Who competes. */
+  name: string;
+  /** What they compete with. */
+  score?: string | null;
+  /** Stands for those without a picture. */
+  Icon: ComponentType<{ className: string }>;
+}
+
+/** There may be thousands of places: a phone draws them as far as they are scrolled to. */
+const STEP = 100;
+
+const useStyles = makeStyles()((theme) => ({
+  place: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: theme.spacing(1),
+    minWidth: 54,
+    paddingRight: theme.spacing(1),
+    whiteSpace: "nowrap",
+    fontVariantNumeric: "tabular-nums",
+  },
+  icon: { fontSize: 30, color: theme.palette.grey[400] },
+  picture: { boxSizing: "border-box", width: 30, height: 30, borderRadius: "50%", objectFit: "cover" },
+  own: { fontWeight: 700, color: theme.palette.primary.main },
+  ownPicture: { border: `2px solid ${theme.palette.primary.light}` },
+}));
+
+/** The places of a ranking; the participant's own stands out. */
+export function RankingTable({ rows, name, score, Icon }: Props) {
+  const { classes, cx } = useStyles();
+  const [count, setCount] = useState(STEP);
+  const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
+    row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
+  return (
+    <>
+      <SalesTable
+        rows={rows?.slice(0, count)}
+        expected={5}
+        isHighlighted={({ highlight }) => highlight}
+        columns={[
+          {
+            title: "Rank",
+            kind: "picture",
+            value: own(({ position, picture, highlight }) => (
+              <span className={classes.place}>
+                {position}
+                {picture ? (
+                  <StdPicture
+                    src={ResourceLoader.load(picture)}
+                    loading="lazy"
+                    className={cx(classes.picture, highlight && classes.ownPicture)}
+                  />
+                ) : (
+                  <Icon className={cx(classes.icon, highlight && classes.own)} />
+                )}
+              </span>
+            )),
+          },
+          { title: name, value: own(({ label }) => label) },
+          { title: score ?? "", kind: "figure", value: own(({ result }) => figure(result ?? 0)) },
+        ]}
+      />
+      {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
+      {rows && rows.length > count && <End onReach={() => setCount(count + STEP)} />}
+    </>
+  );
+}
+
+function End({ onReach }: { onReach: () => void }) {
+  const [place, isNear] = useNearView<HTMLDivElement>();
+  useEffect(() => {
+    if (isNear) onReach();
+  }, [isNear]);
+  return <div ref={place} style={{ height: 1 }} />;
+}
