@@ -6,13 +6,34 @@ const open = useBrowser();
 test("a seller accepts an invitation, registers a sale and sees it counted", async () => {
   const { page } = await open("phone");
   await login(page, "100.000.001-08");
+  const cards = (section: string) => page.getByRole("region", { name: section }).getByRole("article");
 
-  const invitation = page.getByRole("article", { name: "Ar no ponto" });
+  const invitation = cards("Convites").filter({ hasText: "Ar no ponto" });
   await invitation.getByRole("button", { name: "Desejo participar" }).click();
-  const consent = page.getByRole("button", { name: "Permitir" });
-  const agree = page.getByRole("button", { name: "Lí e concordo" });
-  await consent.or(agree).first().click();
-  if (!(await page.getByRole("dialog").isVisible())) await agree.click();
+  await page.getByRole("button", { name: "Lí e concordo" }).click();
   await page.getByRole("button", { name: "Aceito", exact: true }).click();
-  await expect.poll(() => page.url()).toMatch(/\/$/);
+  await cards("Campanhas que participo").filter({ hasText: "Ar no ponto" }).waitFor();
+  expect(await invitation.count()).toBe(0);
+
+  const campaign = cards("Campanhas que participo").filter({ hasText: "Controle em dia" });
+  const sales = async () => Number(/Vendas\s*(\d+)/.exec(await campaign.innerText())?.[1]);
+  const before = await sales();
+  await campaign.getByRole("textbox").fill("98765-4321");
+  await campaign.getByRole("button", { name: "Ok" }).dblclick();
+  await page.getByRole("dialog", { name: "Sua venda foi registrada com sucesso." }).getByText("OK").click();
+  await expect.poll(sales).toBe(before + 1);
+
+  await page.getByRole("button", { name: "Menu" }).click();
+  await page.getByRole("button", { name: "Sair" }).click();
+  await page.getByRole("button", { name: "Entrar" }).waitFor();
+});
+
+test("after one visit the application starts without a connection", async () => {
+  const { page, context } = await open("phone");
+  await page.goto("/");
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.reload();
+  await context.setOffline(true);
+  await page.goto("/history");
+  await page.getByText("Não foi possível conectar ao servidor").waitFor();
 });

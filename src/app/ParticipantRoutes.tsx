@@ -2,6 +2,7 @@ import { matchPath, type Route, Router, ScrollToTop } from "@trevon/core";
 import { AppBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { ParticipantHomeScreen } from "../participant/home/ParticipantHomeScreen";
 import { lazyScreen, preloadWhenQuiet } from "./lazyScreen";
 import { useFirstScreen } from "./useFirstScreen";
 
@@ -75,11 +76,8 @@ const routes: Route[] = [
     exact: true,
     component: lazyScreen("CommissionScreen", () => import("../participant/home/CommissionScreen")),
   },
-  {
-    path: "/",
-    exact: true,
-    component: lazyScreen("ParticipantHomeScreen", () => import("../participant/home/ParticipantHomeScreen")),
-  },
+  // Loads with the layout: most visits begin here.
+  { path: "/", exact: true, component: ParticipantHomeScreen },
 ];
 
 const hasScreen = (path: string) => routes.some((route) => matchPath(path, route.path, route.exact));

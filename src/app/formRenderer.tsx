@@ -1,7 +1,7 @@
 import type { MaskitoOptions } from "@maskito/core";
 import { useMaskito } from "@maskito/react";
-import { Button, TextField, useForkRef } from "@mui/material";
-import type { FormRenderer } from "@trevon/core";
+import { Button, useForkRef } from "@mui/material";
+import { type FormRenderer, PlainTextField } from "@trevon/core";
 import { type ComponentProps, useMemo } from "react";
 
 function MaskedInput({ mask, ref, ...others }: ComponentProps<"input"> & { mask: MaskitoOptions["mask"] }) {
@@ -9,4 +9,10 @@ function MaskedInput({ mask, ref, ...others }: ComponentProps<"input"> & { mask:
   return <input {...others} ref={useForkRef(useMaskito({ options }), ref)} />;
 }
 
-export const formRenderer: FormRenderer = { Form: "form", TextField, MaskedInput, Button, Label: "span" };
+export const formRenderer: FormRenderer = {
+  Form: "form",
+  TextField: PlainTextField,
+  MaskedInput,
+  Button,
+  Label: "span",
+};

@@ -1,8 +1,9 @@
 export * from "./format/formatters";
 export { ResourceLoader } from "./format/ResourceLoader";
 export { Form } from "./forms/Form";
-export { type Fields, fieldsOf } from "./forms/fieldsOf";
+export { fieldsOf } from "./forms/fieldsOf";
 export { Listener } from "./forms/Listener";
+export { PlainTextField, type PlainTextFieldProps } from "./forms/PlainTextField";
 export { setupForm } from "./forms/setupForm";
 export { App } from "./frame/App";
 export { PageError } from "./frame/PageError";
@@ -24,7 +25,7 @@ export { Collection } from "./rest/Collection";
 export * from "./rest/failure";
 export type { Filter, Include, Where } from "./rest/filter";
 export { type Attributes, type Id, Model } from "./rest/Model";
-export { readPath } from "./rest/paths";
+export { type Path, readPath } from "./rest/paths";
 export { matchPath } from "./router/matchPath";
 export {
   NavigationProvider,

@@ -3,7 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { type ComponentType, useState } from "react";
 import { afterEach, expect, test } from "vitest";
 import MaskNumber from "../components/atoms/MaskNumber";
-import { MaskCNPJ, MaskCPF, MaskDate, MaskPhone, MaskPhoneWithoutArea, MaskPIS, MaskSmsCode } from "./masks";
+import { MaskDate } from "./MaskDate";
+import { MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea, MaskPIS, MaskSmsCode } from "./masks";
 
 afterEach(cleanup);
 

@@ -1,5 +1,4 @@
 import { type MaskitoOptions, maskitoTransform } from "@maskito/core";
-import { maskitoDate } from "@maskito/kit";
 import { useMaskito } from "@maskito/react";
 import { useForkRef } from "@mui/material";
 import type { ComponentProps } from "react";
@@ -72,7 +71,4 @@ export const MaskChassis = /* @__PURE__ */ masked(
     ],
   },
   "text",
-);
-export const MaskDate = /* @__PURE__ */ masked(
-  /* @__PURE__ */ maskitoDate({ mode: "dd/mm/yyyy", separator: "/" }),
 );

@@ -12,5 +12,3 @@ export function fieldsOf<T extends object>(record: Model<T>) {
     onChange: (value: any) => record.s(path, value),
   });
 }
-
-export type Fields<T extends object> = ReturnType<typeof fieldsOf<T>>;

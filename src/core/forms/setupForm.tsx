@@ -1,9 +1,9 @@
-import { TextField, type TextFieldProps } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Model } from "../rest/Model";
+import { PlainTextField, type PlainTextFieldProps } from "./PlainTextField";
 
-interface FieldProps extends Omit<TextFieldProps, "name" | "value" | "onChange"> {
+interface FieldProps extends Omit<PlainTextFieldProps, "name" | "value" | "onChange"> {
   /** Path of the field in the record. */
   name: string;
 }
@@ -17,7 +17,7 @@ interface DateProps extends FieldProps {
 export function setupForm(record: Model) {
   const Text = observer(function Text({ name, ...others }: FieldProps) {
     return (
-      <TextField
+      <PlainTextField
         size="small"
         {...others}
         name={name}
@@ -36,7 +36,7 @@ export function setupForm(record: Model) {
     const [typed, setTyped] = useState<string | null>(null);
     const value = record.g(name);
     return (
-      <TextField
+      <PlainTextField
         size="small"
         {...others}
         type="date"

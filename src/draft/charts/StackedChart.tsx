@@ -1,6 +1,6 @@
 import BaseChart, { type FrameProps } from "./BaseChart";
 import type { Draw, Table } from "./BaseChart/options";
-import { type Columns, columnTooltip, type TooltipSettings } from "./columns";
+import { type ColumnSeries, columnTooltip, type TooltipSettings } from "./columns";
 import { grouped, sum } from "./series";
 
 /** The properties of all charts with columns or bars. */
@@ -18,7 +18,7 @@ export interface ClickedColumn {
 }
 
 interface Props extends ColumnProps {
-  columns: readonly Columns[];
+  columns: readonly ColumnSeries[];
   /** One for each category; "03/08 Seg" gets its weekday below the day. */
   labels: readonly string[];
   /** The same in more words, where there is room. */
@@ -35,7 +35,7 @@ const WEEKDAY = / (Dom|Seg|Ter|Qua|Qui|Sex|Sáb)$/;
 /** In pixels, about. */
 const longestOf = (texts: readonly string[]) => 6.5 * Math.max(0, ...texts.map(({ length }) => length));
 
-/** Columns on top of each other, with the lines over them. */
+/** ColumnSeries on top of each other, with the lines over them. */
 export default function StackedChart(props: Props) {
   const { columns, labels, headers = labels, onClick, disabledLegend, ...others } = props;
   return (
@@ -51,7 +51,7 @@ export default function StackedChart(props: Props) {
   );
 }
 
-const tableOf = (columns: readonly Columns[], headers: readonly string[]): Table => [
+const tableOf = (columns: readonly ColumnSeries[], headers: readonly string[]): Table => [
   ["", ...columns.map(({ name }) => name)],
   ...headers.map((label, position) => [label, ...columns.map(({ values }) => values[position]!)]),
 ];
@@ -60,7 +60,7 @@ function drawStack(props: Props & { headers: readonly string[] }): Draw {
   const { columns, labels, headers, isHorizontal, percent, allowDecimals, onClick } = props;
   const stack = columns.filter(({ kind }) => kind === "column");
   const totals = labels.map((_, position) => sum(stack.map(({ values }) => values[position]!)));
-  const heightOf = ({ kind, values }: Columns, position: number) => {
+  const heightOf = ({ kind, values }: ColumnSeries, position: number) => {
     const value = values[position]!;
     return percent && kind === "column" && value !== null ? (100 * value) / (totals[position] || 1) : value;
   };

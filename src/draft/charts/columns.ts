@@ -7,7 +7,7 @@ dayjs.extend(utc);
 export type Category = string | number | Date | Dayjs;
 
 /** A series with one value for each category. */
-export interface Columns {
+export interface ColumnSeries {
   name: string;
   color: string;
   kind: "column" | "line" | "spline";
@@ -18,11 +18,11 @@ export interface Columns {
 
 const WEEKDAYS = ["Dom", "Seg", "Ter", "Qua", "Qui", "Sex", "Sáb"];
 
-/** "03/08 Seg" */
-export const dayLabel = (day: Dayjs, format = "DD/MM") => `${day.format(format)} ${WEEKDAYS[day.day()]}`;
-
-/** "03/08 Seg" for a day that is kept in UTC. */
-export const utcDayLabel = (day: Category) => dayLabel(dayjs.utc(day));
+/** "03/08 Seg", of a date that is kept in UTC. */
+export const dayLabel = (date: Category) => {
+  const day = dayjs.utc(date);
+  return `${day.format("DD/MM")} ${WEEKDAYS[day.day()]}`;
+};
 
 /** "3 Seg" for a day of the month, counted from 0. */
 export const monthDayLabel = (day: Category, month: number, year: number) =>
@@ -32,9 +32,9 @@ export const monthDayLabel = (day: Category, month: number, year: number) =>
 export function readColumns(series: readonly Series[], given?: readonly Category[]) {
   const categories = given ?? namedCategories(series);
   const positions = new Map(categories.map((category, position) => [String(category), position]));
-  const columns = series.map(({ name = "", type, color, colorByPoint, data }, index): Columns => {
-    const values: Columns["values"] = categories.map(() => null);
-    const colors: Columns["colors"] = [];
+  const columns = series.map(({ name = "", type, color, colorByPoint, data }, index): ColumnSeries => {
+    const values: ColumnSeries["values"] = categories.map(() => null);
+    const colors: ColumnSeries["colors"] = [];
     data.forEach((point, order) => {
       const { name: key, x, y = null, color: own } = readPoint(point);
       const isPosition = given && key === undefined && typeof x === "number";
@@ -50,7 +50,10 @@ export function readColumns(series: readonly Series[], given?: readonly Category
   return { categories, columns: columns.filter(({ values }) => values.some((value) => value !== null)) };
 }
 
-/** Days and other numbers come without gaps. */
+/** Beyond this, one wrong date would fill the chart with empty columns. */
+const MOST = 1000;
+
+/** Days and other numbers come in order and without gaps. */
 function namedCategories(series: readonly Series[]): Category[] {
   const keys = series.flatMap(({ data }) =>
     data.map((point, order) => {
@@ -60,8 +63,9 @@ function namedCategories(series: readonly Series[]): Category[] {
   );
   const numbers = keys.filter((key) => typeof key === "number");
   if (numbers.length < keys.length || keys.length === 0) return [...new Set(keys.map(String))];
-  const first = Math.min(...numbers);
-  return Array.from({ length: Math.max(...numbers) - first + 1 }, (_, i) => first + i);
+  const [first, last] = [Math.min(...numbers), Math.max(...numbers)];
+  if (last - first > MOST) return [...new Set(numbers)].sort((a, b) => a - b);
+  return Array.from({ length: last - first + 1 }, (_, i) => first + i);
 }
 
 export interface TooltipSettings {
@@ -74,7 +78,7 @@ export interface TooltipSettings {
 
 /** The values of one category with their shares of the stack. Lines lie over the stack and are no part of it. */
 export function columnTooltip(
-  columns: readonly Columns[],
+  columns: readonly ColumnSeries[],
   position: number,
   label: string,
   { round, disablePercent, tooltip }: TooltipSettings,

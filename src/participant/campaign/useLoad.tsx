@@ -1,4 +1,4 @@
-import { Alert, Button } from "@mui/material";
+import { Alert, type AlertProps, Button } from "@mui/material";
 import { failureMessage } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -14,7 +14,7 @@ export interface Load {
 /** What the panels of the page could not load, with the message of each. */
 const failures = observable.map<() => void, string>();
 
-export const handleRetry = () => {
+const handleRetry = () => {
   for (const load of [...failures.keys()]) load();
 };
 
@@ -65,8 +65,8 @@ export const LoadFailures = observer(function LoadFailures() {
   const messages = [...new Set(failures.values())];
   if (messages.length === 0) return null;
   return (
-    <Alert
-      severity="error"
+    <LoadFailure
+      message={messages.join(" ")}
       sx={{
         // Within sight of the panel that failed, wherever that is.
         position: "sticky",
@@ -75,13 +75,21 @@ export const LoadFailures = observer(function LoadFailures() {
         // What will not come does not look as if it did.
         "& ~ * .MuiSkeleton-root": { animation: "none" },
       }}
-      action={
-        <Button color="inherit" onClick={handleRetry}>
-          Tentar novamente
-        </Button>
-      }
-    >
-      {messages.join(" ")}
-    </Alert>
+    />
   );
 });
+
+/** Within a window, which covers what the page says. */
+export const LoadFailure = ({ message, sx }: { message: string; sx?: AlertProps["sx"] }) => (
+  <Alert
+    severity="error"
+    sx={sx}
+    action={
+      <Button color="inherit" onClick={handleRetry}>
+        Tentar novamente
+      </Button>
+    }
+  >
+    {message}
+  </Alert>
+);

@@ -15,6 +15,8 @@ interface Props extends Partial<Columns> {
   subtitle?: ReactNode;
   /** Stands at the right of the title. */
   rightTitle?: ReactNode;
+  /** Stands at the left of the children: a picture. */
+  aside?: ReactNode;
   /** Follows the children. */
   extra?: ReactNode;
   /** Fills the height of its row. */
@@ -42,6 +44,12 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, xl }) => ({
   titles: { flex: "2 1 240px", minWidth: 0 },
   right: { flex: "1 1 160px", display: "flex", justifyContent: "flex-end", alignItems: "center" },
   body: columns,
+  beside: {
+    display: "grid",
+    gap: GAP,
+    [theme.breakpoints.up("md")]: { gridTemplateColumns: "1fr 2fr" },
+    "& > *": { minWidth: 0 },
+  },
   extra: { marginTop: GAP },
 }));
 
@@ -50,6 +58,7 @@ export default function FormSection({
   title,
   subtitle,
   rightTitle,
+  aside,
   extra,
   span,
   paper = true,
@@ -61,6 +70,7 @@ export default function FormSection({
   children,
 }: Props) {
   const { classes, cx } = useStyles({ xs, sm, md, xl });
+  const body = children && <div className={classes.body}>{children}</div>;
   return (
     <section className={cx(classes.root, span && classes.span)}>
       <Paper className={cx(padding && classes.padding, !paper && classes.clear)}>
@@ -81,7 +91,14 @@ export default function FormSection({
             {rightTitle && <div className={classes.right}>{rightTitle}</div>}
           </header>
         )}
-        {children && <div className={classes.body}>{children}</div>}
+        {aside ? (
+          <div className={classes.beside}>
+            <div>{aside}</div>
+            {body}
+          </div>
+        ) : (
+          body
+        )}
         {extra && (
           <Typography component="div" className={classes.extra}>
             {extra}

@@ -1,4 +1,4 @@
-import { type Attributes, type Fields, Form, fieldsOf, type Id, type Model, useRouter } from "@trevon/core";
+import { type Attributes, Form, fieldsOf, type Id, type Model, type Path, useRouter } from "@trevon/core";
 import { AlertDialog, BusyButton } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
@@ -7,17 +7,29 @@ import { useRequest } from "../../../draft/useRequest";
 import Center from "../Center";
 import RecordPage, { type Props as RecordProps } from "../RecordPage";
 
-interface Props<M extends Model> extends Omit<RecordProps<M>, "children"> {
-  /** The sections of the form. */
-  children: (record: M, field: Fields<Attributes<M>>) => ReactNode;
+/** What ties the inputs to the record. */
+interface Inputs<T extends object> {
+  /** `<TextField label="Nome" {...field("name")} />` */
+  field: ReturnType<typeof fieldsOf<T>>;
+  /** `<Dropfile {...file("picture")} />`; nothing is saved while a file is on its way. */
+  file: <P extends string>(path: Path<T, P>) => FileInput;
+}
+
+interface FileInput {
+  value: any;
+  onUploading: (uploading: boolean) => void;
+  onUploadFinish: (key: string | null) => void;
+}
+
+interface FormProps<M extends Model> {
+  children: (record: M, inputs: Inputs<Attributes<M>>) => ReactNode;
   saveLabel: string;
-  /** While something is missing, or a file is still on its way. */
+  /** While something is missing. */
   disabled?: (record: M) => boolean;
-  /** Tells that the record is saved. */
   successMessage: string | ((id: Id) => string);
   /** For an editor within another page: gets the id of the saved record in place of the message. */
   onSave?: (id: Id) => void;
-  /** What follows the message; else the list. */
+  /** What follows the message, if not the list. */
   onClose?: (id: Id) => void;
 }
 
@@ -27,17 +39,15 @@ const useStyles = makeStyles()({
 });
 
 /** The form of one record, which is saved as a whole. */
-export default function RecordEditor<M extends Model>(props: Props<M>) {
+export default function RecordEditor<M extends Model>(
+  props: Omit<RecordProps<M>, "children"> & FormProps<M>,
+) {
   const { store, id, newRecord, load, ...others } = props;
   return (
     <RecordPage store={store} id={id} newRecord={newRecord} load={load}>
-      {(record) => <RecordForm {...others} record={record} />}
+      {(record) => <RecordForm {...(others as FormProps<Model>)} record={record} />}
     </RecordPage>
   );
-}
-
-interface FormProps extends Omit<Props<any>, keyof RecordProps<any>>, Pick<Props<any>, "children"> {
-  record: Model;
 }
 
 const RecordForm = observer(function RecordForm({
@@ -48,11 +58,19 @@ const RecordForm = observer(function RecordForm({
   successMessage,
   onSave,
   onClose,
-}: FormProps) {
+}: FormProps<Model> & { record: Model }) {
   const { classes } = useStyles();
   const router = useRouter();
   const { busy, errorMessage, send, dismiss } = useRequest();
   const [isSaved, setSaved] = useState(false);
+  const [uploads, setUploads] = useState<Record<string, boolean>>({});
+
+  const field = fieldsOf(record);
+  const file = (path: string): FileInput => ({
+    value: record.g(path),
+    onUploading: (uploading) => setUploads((others) => ({ ...others, [path]: uploading })),
+    onUploadFinish: (key) => record.s(path, key),
+  });
 
   const handleFormSubmit = () =>
     send(
@@ -69,14 +87,14 @@ const RecordForm = observer(function RecordForm({
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
-        {children(record, fieldsOf(record))}
+        {children(record, { field, file })}
         <div className={classes.actions}>
           <BusyButton
             type="submit"
             variant="contained"
             className={classes.save}
             busy={busy}
-            disabled={disabled?.(record)}
+            disabled={Object.values(uploads).includes(true) || disabled?.(record)}
           >
             {saveLabel}
           </BusyButton>

@@ -1,13 +1,14 @@
 import Visibility from "@mui/icons-material/Visibility";
 import VisibilityOff from "@mui/icons-material/VisibilityOff";
-import { IconButton, type TextFieldProps } from "@mui/material";
+import { IconButton } from "@mui/material";
 import { type ComponentProps, createContext, type ReactNode, useContext, useState } from "react";
+import type { PlainTextFieldProps } from "../../forms/PlainTextField";
 import { useSettings } from "../settings";
 import { useWrong } from "./LoginForm";
 
 type Mask = (RegExp | string)[];
 
-interface FieldProps extends Omit<TextFieldProps, "slotProps"> {
+interface FieldProps extends Omit<PlainTextFieldProps, "slotProps"> {
   name: string;
   /** One pattern or fixed character per position; all of them have to be filled. */
   mask?: Mask;

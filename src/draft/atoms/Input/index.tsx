@@ -1,9 +1,10 @@
-import { InputAdornment, type InputBaseProps, TextField, type TextFieldProps } from "@mui/material";
+import { InputAdornment, InputBase, type InputBaseProps, type OutlinedInputProps } from "@mui/material";
+import { PlainTextField, type PlainTextFieldProps } from "@trevon/core";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 import { usePassword } from "./usePassword";
 
-export type Props = Omit<TextFieldProps<"filled">, "variant"> & {
+export type Props = Omit<PlainTextFieldProps, "slots"> & {
   /** Marks the field as wrong and takes the place of `helperText`. */
   errorText?: ReactNode;
   /** Stands before the text, inside the field. */
@@ -12,6 +13,8 @@ export type Props = Omit<TextFieldProps<"filled">, "variant"> & {
   customPlaceholder?: boolean;
   /** Shapes what is typed: `MaskCPF`. */
   mask?: InputBaseProps["inputComponent"];
+  /** Stand beside the field. */
+  children?: ReactNode;
 };
 
 const useStyles = makeStyles()((theme) => ({
@@ -31,6 +34,9 @@ const useStyles = makeStyles()((theme) => ({
   },
   field: {
     minHeight: 48,
+    padding: "8px 12px",
+    "&.MuiInputBase-sizeSmall": { padding: "0 12px" },
+    "& .MuiInputBase-input": { padding: "8px 0 9px" },
     borderRadius: theme.shape.borderRadius,
     backgroundColor: theme.palette.grey[100],
     "&:hover, &.Mui-focused": { backgroundColor: theme.palette.grey[200] },
@@ -41,6 +47,9 @@ const useStyles = makeStyles()((theme) => ({
   coloured: { "& input::placeholder": { color: theme.palette.secondary.main, opacity: 1 } },
 }));
 
+/** The label stands above the field, not in its outline. */
+const UnframedInput = ({ label, notched, ...others }: OutlinedInputProps) => <InputBase {...others} />;
+
 /** The rounded text field of the participants. */
 export default function Input({ type, ...others }: Props) {
   return type === "password" ? <PasswordInput {...others} /> : <TextInput type={type} {...others} />;
@@ -48,7 +57,7 @@ export default function Input({ type, ...others }: Props) {
 
 function PasswordInput({ slotProps, ...others }: Props) {
   const { type, endAdornment } = usePassword();
-  const input = { endAdornment, ...(slotProps?.input as object) };
+  const input = { endAdornment, ...slotProps?.input };
   return <TextInput {...others} type={type} slotProps={{ ...slotProps, input }} />;
 }
 
@@ -64,21 +73,18 @@ function TextInput({
 }: Props) {
   const { classes, cx } = useStyles();
   const field = (
-    <TextField
-      fullWidth
-      hiddenLabel
+    <PlainTextField
       error={Boolean(errorText)}
       {...others}
-      variant="filled"
       helperText={errorText || helperText}
+      slots={{ input: UnframedInput }}
       slotProps={{
         ...slotProps,
-        inputLabel: { shrink: true, ...(slotProps?.inputLabel as object), className: classes.label },
+        inputLabel: { shrink: true, ...slotProps?.inputLabel, className: classes.label },
         input: {
-          disableUnderline: true,
           inputComponent: mask,
           startAdornment: adornment && <InputAdornment position="start">{adornment}</InputAdornment>,
-          ...(slotProps?.input as object),
+          ...slotProps?.input,
           className: cx(classes.field, customPlaceholder && classes.coloured),
         },
       }}

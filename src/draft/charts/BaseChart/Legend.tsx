@@ -45,13 +45,14 @@ const useStyles = makeStyles()((theme) => ({
 /** Names the parts by their colours and switches them on and off. */
 export function Legend({ parts, place, switchedOff, onChange }: Props) {
   const { classes, cx } = useStyles();
+  const named = parts.filter(({ name }) => name);
   const toggle = (name: string) =>
     onChange(
       switchedOff.includes(name) ? switchedOff.filter((other) => other !== name) : [...switchedOff, name],
     );
   return (
     <ul className={cx(classes.root, place !== "bottom" && classes[place])} aria-label="Legenda">
-      {parts.map(({ name, color }, position) => (
+      {named.map(({ name, color }, position) => (
         <li key={position}>
           <ButtonBase
             className={classes.entry}

@@ -30,23 +30,28 @@ export default function Plot(props: Props) {
 
   useEffect(() => {
     const element = root.current!;
-    const opened = openChart(element, null, { renderer: "svg" });
+    // What is hidden has no size yet, and the library complains of that.
+    const sizeOnScreen = () => ({ width: element.clientWidth || PAPER, height: element.clientHeight || 300 });
+    const opened = openChart(element, null, { renderer: "svg", ...sizeOnScreen() });
     chart.current = opened;
     opened.on("click", ({ dataIndex }) => latest.current.onClick?.(dataIndex));
 
-    const fit = (width = element.clientWidth) => {
-      if (width === opened.getWidth() && element.clientHeight === opened.getHeight()) return;
-      opened.resize({ width });
+    const fit = ({ width, height }: { width: number; height: number }) => {
+      if (width === opened.getWidth() && height === opened.getHeight()) return;
+      opened.resize({ width, height });
       show(opened, latest.current.draw, false);
     };
-    const observer = new ResizeObserver(() => fit());
+    const observer = new ResizeObserver(() => fit(sizeOnScreen()));
     observer.observe(element);
-    // Scaled down to the sheet, the texts of a wide chart could not be read.
     const leaving = new AbortController();
-    const { signal } = leaving;
-    const shrink = () => fit(Math.round(element.clientWidth * Math.min(1, PAPER / window.innerWidth)));
-    window.addEventListener("beforeprint", shrink, { signal });
-    window.addEventListener("afterprint", () => fit(), { signal });
+    const printing = (event: "beforeprint" | "afterprint", handle: () => void) =>
+      window.addEventListener(event, handle, { signal: leaving.signal });
+    // Scaled down to the sheet, the texts of a wide chart could not be read.
+    printing("beforeprint", () => {
+      const { width, height } = sizeOnScreen();
+      fit({ width: Math.round(width * Math.min(1, PAPER / window.innerWidth)), height });
+    });
+    printing("afterprint", () => fit(sizeOnScreen()));
     return () => {
       leaving.abort();
       observer.disconnect();

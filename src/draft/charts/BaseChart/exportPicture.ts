@@ -17,18 +17,15 @@ export async function exportPicture(picture: Picture, format: PictureFormat, nam
   const isPhoto = format === "png" || format === "jpeg";
   // Neither a PDF nor the page that is printed knows the font of the site.
   const font = format === "pdf" || format === "print" ? "Arial, Helvetica, sans-serif" : "Roboto, sans-serif";
-  const size = { width: WIDTH, height: HEIGHT, devicePixelRatio: 2 };
-  const chart = openChart(document.createElement("div"), null, {
-    renderer: isPhoto ? "canvas" : "svg",
-    ...size,
-  });
+  const renderer = isPhoto ? "canvas" : "svg";
+  const chart = openChart(document.createElement("div"), null, { renderer, width: WIDTH, height: HEIGHT });
   try {
     drawOn(chart, withTexts(picture, font));
     chart.getZr().flush();
     if (isPhoto) {
       const canvas = chart.renderToCanvas({ pixelRatio: 2 });
       const file = await new Promise<Blob | null>((done) => canvas.toBlob(done, `image/${format}`));
-      return saveAs(`${name}.${isPhoto && format === "png" ? "png" : "jpg"}`, file!);
+      return saveAs(`${name}.${format === "png" ? "png" : "jpg"}`, file!);
     }
     const svg = chart.getDom().querySelector("svg")!;
     svg.setAttribute("viewBox", `0 0 ${WIDTH} ${HEIGHT}`);
@@ -57,7 +54,8 @@ async function savePdf(svg: SVGSVGElement, name: string) {
 /** Prints a page that holds nothing else. */
 function print(svg: SVGSVGElement, name: string) {
   const frame = document.createElement("iframe");
-  frame.style.display = "none";
+  // A frame without a box would be printed as an empty page.
+  Object.assign(frame.style, { position: "fixed", width: 0, height: 0, border: 0 });
   document.body.append(frame);
   const page = frame.contentWindow!;
   page.document.title = name;
@@ -92,9 +90,9 @@ function withTexts({ title, description, parts, draw }: Picture, fontFamily: str
       left: WIDTH - MARGIN,
       top: MARGIN,
       textAlign: "right",
-      itemGap: 8,
-      textStyle: { fontSize: 18, fontWeight: 700, color: "#1f2328" },
-      subtextStyle: { fontSize: 13, color: "#5f6670" },
+      itemGap: 0,
+      textStyle: { fontSize: 18, lineHeight: 26, fontWeight: 700, color: "#1f2328" },
+      subtextStyle: { fontSize: 13, lineHeight: 18, color: "#5f6670" },
     },
     legend: { data: names, bottom: MARGIN, width, icon: "roundRect", ...ENTRY },
     // Charts without axes take their room themselves.

@@ -82,8 +82,8 @@ const useStyles = makeStyles()((theme) => ({
   },
   column: { flexDirection: "column" },
   // Beside the legend as long as there is room for both.
-  row: { flexWrap: "wrap" },
-  plot: { position: "relative", flex: "1 1 auto", minWidth: 200, minHeight: 100 },
+  row: { flexWrap: "wrap", "& > div": { minWidth: 200 } },
+  plot: { position: "relative", flex: "1 1 auto", minHeight: 100 },
   cover: {
     position: "absolute",
     inset: 0,
@@ -107,7 +107,7 @@ const useStyles = makeStyles()((theme) => ({
  * a table for those who do not see the drawing. The other charts only say what is drawn.
  */
 export default function BaseChart<P extends Part>(props: Props<P>) {
-  const { title = "", description, customTitle, chartHeight = 400, loading = false } = props;
+  const { title = "", description = "", customTitle, chartHeight = 400, loading = false } = props;
   const { legend = "bottom", hidden = [], hasPeriod, exportLabel, exportEntries, frame } = props;
   const { classes, cx } = useStyles();
   const [switchedOff, setSwitchedOff] = useState(hidden);
@@ -150,7 +150,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
       entries={exportEntries}
       picture={{
         title: customTitle?.text ?? title,
-        description: customTitle ? "" : (description ?? ""),
+        description: customTitle ? "" : description,
         parts: legend === "bottom" || legend === "right" ? shown : [],
         draw: draw(shown),
         table: rows,
@@ -180,7 +180,14 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
             )}
           </div>
           <div className={classes.tools}>
-            {hasPeriod && <PeriodNavigator {...{ currentSelection, currentLabel, onBack, onNext }} />}
+            {hasPeriod && (
+              <PeriodNavigator
+                currentSelection={currentSelection}
+                currentLabel={currentLabel}
+                onBack={onBack}
+                onNext={onNext}
+              />
+            )}
             {toolBar}
           </div>
         </div>

@@ -1,4 +1,4 @@
-import { type Category, monthDayLabel, readColumns, utcDayLabel } from "../columns";
+import { type Category, dayLabel, monthDayLabel, readColumns } from "../columns";
 import StackedChart, { type ColumnProps } from "../StackedChart";
 import type { Series } from "../series";
 
@@ -26,7 +26,7 @@ export default function ColumnChart({
 }: Props) {
   const { categories, columns } = readColumns(series, given);
   const labelOf = (category: Category) => {
-    if (parseDate) return utcDayLabel(category);
+    if (parseDate) return dayLabel(category);
     if (currentMonth === undefined || currentYear === undefined) return String(category);
     return monthDayLabel(category, currentMonth, currentYear);
   };

@@ -30,7 +30,7 @@ export default function PyramidChart({ title, subtitle, span, serieName, data, .
       title={title}
       description={subtitle}
       legend="keys"
-      hidden={data[0]?.[0] === INACTIVE ? [INACTIVE] : []}
+      hidden={[INACTIVE]}
       parts={readSlices({ data })}
       table={sliceTable(serieName)}
       draw={drawPyramid}
@@ -75,7 +75,7 @@ const drawPyramid = (stages: readonly Slice[]) => (width: number) => {
         labelLine: { length: 12 },
         label: {
           color: TEXT_COLOR,
-          width: NAMES - 44,
+          width: width - base - 50,
           overflow: "break",
           lineHeight: 15,
           padding: [0, 0, 0, 6],

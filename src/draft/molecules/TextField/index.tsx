@@ -1,6 +1,7 @@
-import { type InputBaseProps, type TextFieldProps, TextField as ToolkitTextField } from "@mui/material";
+import type { InputBaseProps } from "@mui/material";
+import { PlainTextField, type PlainTextFieldProps } from "@trevon/core";
 
-type Props = Omit<TextFieldProps, "value" | "onChange"> & {
+type Props = Omit<PlainTextFieldProps, "value" | "onChange"> & {
   value?: string | number | boolean | null;
   /** Gets the new text and the name of the field. */
   onChange?: (value: string, name: string) => void;
@@ -11,8 +12,7 @@ type Props = Omit<TextFieldProps, "value" | "onChange"> & {
 /** The labelled text field of the office forms. */
 export default function TextField({ value, onChange, mask, slotProps, ...others }: Props) {
   return (
-    <ToolkitTextField
-      fullWidth
+    <PlainTextField
       {...others}
       value={value || ""}
       onChange={({ target }) => onChange?.(target.value, target.name)}

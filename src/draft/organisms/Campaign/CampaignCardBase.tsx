@@ -11,7 +11,7 @@ import { CampaignElementTarget } from "./CampaignElementTarget";
 import { CampaignStatsRow } from "./CampaignStatsRow";
 import { CampaignTargets } from "./CampaignTargets";
 import { type CardProps, hasLadder, hasTargetOnly, isRanking } from "./cardProps";
-import { untilEligible } from "./statistics";
+import { resumeFigures, untilEligible } from "./statistics";
 import { TimeLeft } from "./TimeLeft";
 import { useCampaignTime } from "./useCampaignTime";
 
@@ -110,9 +110,7 @@ export const CampaignCardBase = observer(function CampaignCardBase({
   // A click anywhere opens the campaign; with the keyboard its name does.
   const area = { className: cx(classes.area, open && classes.link), onClick: open };
 
-  const figures = campaignElements
-    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
-    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
+  const figures = resumeFigures(campaign);
   const isOpen = !campaign.hasEligibility || (eligible && target);
   const statistics =
     figures.length > 0 ? (

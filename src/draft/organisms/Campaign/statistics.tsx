@@ -1,7 +1,8 @@
 import { CircularProgress } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import type { Participation } from "stores";
+import type { CampaignRecord, Participation } from "stores";
+import type { Statistic } from "../../molecules/CampaignSubheader";
 import { meanRate, targetsOf } from "../../progress";
 import type { Statistics } from "./CampaignStatsRow";
 import { type CardProps, hasTargetOnly, isRanking } from "./cardProps";
@@ -10,6 +11,12 @@ type Source = Pick<CardProps, "campaign" | "campaignUser">;
 
 export const NO_TARGET =
   "Não existe meta definida para o seu usuário. Entre em contato com o anunciante da campanha";
+
+/** What the office shows of a campaign in place of the figures of its type. */
+export const resumeFigures = ({ campaignElements = [] }: CampaignRecord): Statistic[] =>
+  campaignElements
+    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
+    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
 
 /** How many take part. Managers are not told before they open the campaign. */
 export const Participants = observer(function Participants({

@@ -8,57 +8,43 @@ interface Props extends Partial<ScreenProps> {
   onSave?: (id: Id) => void;
 }
 
-/** The regulations themselves can be long. */
-const namesOnly = { fields: ["id", "name"], order: "id desc" };
+/** Without the regulations themselves, which can be long. */
+const allNames = { fields: ["id", "name"], order: "id desc" };
 
 /** A picture and a regulation for several campaigns. */
 export function CampaignBannerEditor({ match, onSave }: Props) {
   const id = match?.params.id;
   const [rules, setRules] = useState<Rule[]>([]);
-  const [uploading, setUploading] = useState(false);
   return (
     <RecordEditor
       store={campaignBannersStore}
       id={id}
       newRecord={{ ruleId: null, description: null, displayAfterAccept: true, picture: null }}
-      load={async () => setRules(await rulesStore.rows({ filter: namesOnly }))}
+      load={async () => setRules(await rulesStore.rows({ filter: allNames }))}
       saveLabel="Salvar Banner"
-      disabled={(banner) => uploading || !banner.g("ruleId")}
+      disabled={(banner) => !banner.g("ruleId")}
       successMessage={id ? "Banner alterado com sucesso" : "Banner criado com sucesso"}
       onSave={onSave}
     >
-      {(banner, field) => (
-        <FormSection title="Banner" subtitle="Crie ou edite um banner">
-          <FormSection md={4} paper={false} padding={false}>
-            {" "}
-            <Dropfile
-              imageOnly
-              label="Selecione o ícone do banner"
-              value={banner.g("picture")}
-              onUploading={setUploading}
-              onUploadFinish={(picture) => banner.set({ picture })}
-            />
-          </FormSection>
-          <FormSection md={8} paper={false} padding={false}>
-            {" "}
-            <TextField
-              label="Descrição"
-              placeholder="Digite a descrição do banner"
-              {...field("description")}
-            />
-            <Autocomplete2
-              label="Regulamento"
-              Store={rulesStore}
-              options={rules}
-              initialValue={banner.g("rule")}
-              onSelectItem={(rule) => banner.set({ ruleId: rule?.id ?? null })}
-            />
-            <Switch
-              label="Habilitado"
-              checked={banner.g("displayAfterAccept")}
-              onChange={(displayAfterAccept) => banner.set({ displayAfterAccept })}
-            />
-          </FormSection>{" "}
+      {(banner, { field, file }) => (
+        <FormSection
+          title="Banner"
+          subtitle="Crie ou edite um banner"
+          aside={<Dropfile imageOnly label="Selecione o ícone do banner" {...file("picture")} />}
+        >
+          <TextField label="Descrição" placeholder="Digite a descrição do banner" {...field("description")} />
+          <Autocomplete2
+            label="Regulamento"
+            Store={rulesStore}
+            options={rules}
+            initialValue={banner.g("rule")}
+            onSelectItem={(rule) => banner.set({ ruleId: rule?.id ?? null })}
+          />
+          <Switch
+            label="Habilitado"
+            checked={banner.g("displayAfterAccept")}
+            onChange={(displayAfterAccept) => banner.set({ displayAfterAccept })}
+          />
         </FormSection>
       )}
     </RecordEditor>

@@ -17,12 +17,12 @@ export function ProductList() {
             controlBar={<AddButton label="Adicionar produto" />}
             onItemClick={router.pushSubpage}
           >
-            <DataGridColumn title="Id" field="id" width={80} />
+            <DataGridColumn title="Id" field="id" width={70} />
             <DataGridColumn title="Imagem" field="picture" width={80} renderer="image" />
             <DataGridColumn title="Nome" field="name" />
-            <DataGridColumn title="Premiação" field="reward" />
-            <DataGridColumn title="Preço mínimo" field="minPrice" />
-            <DataGridColumn title="Preço máximo" field="maxPrice" />
+            <DataGridColumn title="Premiação" field="reward" width={100} />
+            <DataGridColumn title="Preço mínimo" field="minPrice" width={120} />
+            <DataGridColumn title="Preço máximo" field="maxPrice" width={120} />
             <DataGridColumn
               title="Habilitado"
               field="enabled"

@@ -11,44 +11,39 @@ const allVendors = { where: isVendor, fields: ["id", "name"], order: "name" };
 export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
   const [added, setAdded] = useState(0);
   const [vendors, setVendors] = useState<Company[]>([]);
-  const [uploading, setUploading] = useState(false);
   return (
     <RecordEditor
       key={added}
       store={rulesStore}
       load={async () => setVendors(await companiesStore.rows({ filter: allVendors }))}
       saveLabel="Salvar Regualemnto"
-      disabled={(regulation) => uploading || !regulation.g("name")}
-      // Campaigns and banners are given the number.
+      disabled={(regulation) => !regulation.g("name")}
+      // The number by which banners and campaigns find it.
       successMessage={String}
       onSave={onSave}
       onClose={() => setAdded(added + 1)}
     >
-      {(regulation, field) => (
-        <FormSection title="Adicionar Regulamento">
-          <FormSection md={4} paper={false} padding={false}>
-            {" "}
+      {(_, { field, file }) => (
+        <FormSection
+          title="Adicionar Regulamento"
+          aside={
             <Dropfile
-              // Participants would read the key of any other file in place of the regulation.
+              // Of another file, participants would be shown nothing but its name.
               accept="application/pdf,.pdf"
               folder="rules/"
               label="Selecione o regulamento"
-              value={regulation.g("rule")}
-              onUploading={setUploading}
-              onUploadFinish={(rule) => regulation.set({ rule })}
+              {...file("rule")}
             />
-          </FormSection>
-          <FormSection md={8} paper={false} padding={false}>
-            {" "}
-            <TextField label="Nome" {...field("name")} />
-            <Autocomplete2
-              label="Fornecedor"
-              Store={companiesStore}
-              filter={isVendor}
-              options={vendors}
-              onSelectItem={(company) => regulation.set({ companyId: company?.id ?? null })}
-            />
-          </FormSection>{" "}
+          }
+        >
+          <TextField label="Nome" {...field("name")} />
+          <Autocomplete2
+            label="Fornecedor"
+            Store={companiesStore}
+            filter={isVendor}
+            options={vendors}
+            onSelectItem={(company) => field("companyId").onChange(company?.id ?? null)}
+          />
         </FormSection>
       )}
     </RecordEditor>

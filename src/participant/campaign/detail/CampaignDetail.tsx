@@ -1,4 +1,4 @@
-import { Button, Paper, Skeleton } from "@mui/material";
+import { Button, Paper } from "@mui/material";
 import { DateFormatter, RealmStore } from "@trevon/core";
 import {
   CampaignDetailHeader,
@@ -16,15 +16,13 @@ import { makeStyles } from "tss-react/mui";
 import { CampaignBudgetCard } from "../../../draft/organisms/Campaign/CampaignBudgetCard";
 import { CampaignElementTarget } from "../../../draft/organisms/Campaign/CampaignElementTarget";
 import { hasLadder, hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { TargetRangeTable } from "../../../draft/organisms/Campaign/TargetRangeTable";
 import { RegulationDialog } from "../RegulationDialog";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";
 import { LoadFailures, useLoad } from "../useLoad";
+import { CampaignContent } from "./CampaignContent";
 import { DailyTargetTable } from "./DailyTargetTable";
-import { ManagerProducts, SellerProducts } from "./ProductPanels";
-import { RankingCampaignContent } from "./RankingCampaignContent";
-import { Column, Notice, Section } from "./Section";
+import { CardPlaceholder, Column, Notice, Section } from "./Section";
 import { ESTATE_AGENCIES, isInRealm, resolveSubheader } from "./summary";
 import { TargetsPanel } from "./TargetsPanel";
 
@@ -99,7 +97,9 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
         <LoadFailures />
         {campaign.message && <div className={classes.banner}>{campaign.message}</div>}
         {customMessage && <div className={classes.banner}>{customMessage}</div>}
-        {maxReward && <MaxReward value={maxReward} bySale={campaignType?.key === "VENDEU_GANHOU"} />}
+        {Boolean(maxReward) && (
+          <MaxReward value={maxReward!} bySale={campaignType?.key === "VENDEU_GANHOU"} />
+        )}
         {!customOptions?.hideResume && (
           <Section title="Resumo">
             <CampaignDetailSubheader info={resolveSubheader(campaignUser)} />
@@ -118,7 +118,7 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
         <TargetsPanel campaignUser={campaignUser} />
         {campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
         {isManager && <Stores campaignUser={campaignUser} />}
-        <Content campaignUser={campaignUser} />
+        <CampaignContent campaignUser={campaignUser} />
         {elements.length > 0 && (
           <Section title="Informações complementares">
             {elements.map((element) => (
@@ -176,7 +176,7 @@ const Budget = observer(function Budget({ campaignUser }: Props) {
   if (budget?.indicatorRenderer === "HIDDEN") return null;
   return (
     <Section title="Orçamento">
-      <CampaignBudgetCard campaignUser={campaignUser} />
+      {budget ? <CampaignBudgetCard campaignUser={campaignUser} /> : <CardPlaceholder minHeight={140} />}
     </Section>
   );
 });
@@ -208,27 +208,4 @@ const Days = observer(function Days({ campaignUser }: Props) {
       <DailyTargetTable data={campaignUser.detailResult ?? null} />
     </Section>
   );
-});
-
-/** What the type of the campaign is about. */
-const Content = observer(function Content({ campaignUser }: Props) {
-  const campaign = campaignUser.g("campaign")!;
-  const { hideProductsList } = campaign.customOptions ?? {};
-  if (isRanking(campaign)) return <RankingCampaignContent campaignUser={campaignUser} />;
-  if (campaignUser.g("isManager")) {
-    if (isInRealm("melvo_campanhas")) {
-      return campaign.id === ESTATE_AGENCIES ? null : (
-        <SellerProducts campaignUser={campaignUser} isManager />
-      );
-    }
-    return hideProductsList || isInRealm("qz") ? null : <ManagerProducts campaignUser={campaignUser} />;
-  }
-  if (hasLadder(campaign)) {
-    return campaignUser.resolveTargetResult ? (
-      <TargetRangeTable campaignUser={campaignUser} />
-    ) : (
-      <Skeleton variant="rounded" height={260} />
-    );
-  }
-  return hideProductsList ? null : <SellerProducts campaignUser={campaignUser} />;
 });

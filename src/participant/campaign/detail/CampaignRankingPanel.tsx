@@ -1,13 +1,12 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import Storefront from "@mui/icons-material/Storefront";
-import { Alert, Button, LinearProgress, Typography } from "@mui/material";
+import { Button, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { Dialog, Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
-import { makeStyles } from "tss-react/mui";
-import { handleRetry, useLoad } from "../useLoad";
+import { LoadFailure, useLoad } from "../useLoad";
 import { DetailTableFrame } from "./DetailTableFrame";
 import { RankingTable } from "./RankingTable";
 import { Section } from "./Section";
@@ -21,14 +20,11 @@ interface Props {
 
 const STORE_RANKING = 12;
 
-const useStyles = makeStyles()({ busy: { position: "absolute", top: 0, left: 0, right: 0 } });
-
 /** Where the participant stands among the others. */
 export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   campaignUser,
   hideRankingTable,
 }: Props) {
-  const { classes } = useStyles();
   const [modal, setModal] = useState(false);
   const [rankingAll, setRankingAll] = useState(true);
   const { campaignId, campaign } = campaignUser.attributes;
@@ -42,9 +38,10 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
 
   if (hideRankingTable && !instructions) return null;
   const isOfStores = campaign?.campaignTypeId === STORE_RANKING;
-  const table = (rows?: RankingRow[], plural = "") => (
+  const table = (rows: RankingRow[] | undefined, busy: boolean, plural = "") => (
     <RankingTable
       rows={rows}
+      busy={busy}
       name={(isOfStores ? "Loja" : "Usuário") + plural}
       score={scoreLabel}
       Icon={isOfStores ? Storefront : AccountCircle}
@@ -71,8 +68,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
         }
         showMore={hideRankingTable ? undefined : () => setModal(true)}
       >
-        {resume.loaded && resume.busy && <LinearProgress className={classes.busy} />}
-        {!hideRankingTable && table(resume.answer?.slice(0, 5))}
+        {!hideRankingTable && table(resume.answer?.slice(0, 5), resume.busy)}
       </DetailTableFrame>
       <Dialog
         open={modal}
@@ -86,18 +82,9 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
         }
       >
         {complete.errorMessage ? (
-          <Alert
-            severity="error"
-            action={
-              <Button color="inherit" onClick={handleRetry}>
-                Tentar novamente
-              </Button>
-            }
-          >
-            {complete.errorMessage}
-          </Alert>
+          <LoadFailure message={complete.errorMessage} />
         ) : (
-          table(complete.answer, "s")
+          table(complete.answer, complete.busy, "s")
         )}
       </Dialog>
     </Section>

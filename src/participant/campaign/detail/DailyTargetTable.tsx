@@ -1,4 +1,4 @@
-import { Paper } from "@mui/material";
+import { Box, Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
 import { CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
@@ -8,17 +8,30 @@ import { SalesTable } from "../sales/SalesTable";
 import { TargetStatusIcon } from "../TargetStatusIcon";
 import { Notice } from "./Section";
 
+interface Props {
+  /** Drawn in outline until they are there. */
+  data: DayProgress[] | null;
+}
+
 /** How each day of a daily target went, and what it brought. */
-export const DailyTargetTable = observer(function DailyTargetTable({ data }: { data: DayProgress[] | null }) {
-  if (!data?.[0]?.validationDaily) {
+export const DailyTargetTable = observer(function DailyTargetTable({ data }: Props) {
+  if (data && !data[0]?.validationDaily) {
     return <Notice>Você aceitou a campanha recentemente, em breve sua meta diária será atualizada.</Notice>;
   }
   return (
     <Paper variant="outlined" sx={{ overflow: "hidden" }}>
       <SalesTable
-        rows={data.map((row, id) => ({ id, ...row }))}
+        rows={data?.map((row, id) => ({ id, ...row }))}
         columns={[
-          { title: "", kind: "picture", value: ({ status }) => <TargetStatusIcon status={status} /> },
+          {
+            title: "",
+            kind: "picture",
+            value: ({ status }) => (
+              <Box sx={{ display: "grid", placeItems: "center", width: 24 }}>
+                <TargetStatusIcon status={status} />
+              </Box>
+            ),
+          },
           { title: "Dia", value: ({ validationDaily }) => dayOf(validationDaily) },
           {
             title: "Aprovados / Meta",

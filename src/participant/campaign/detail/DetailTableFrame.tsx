@@ -11,7 +11,7 @@ interface Props {
 
 /** The frame of the ranking and of its prizes. */
 export const DetailTableFrame = ({ positionDetail, showMore, children }: Props) => (
-  <Paper variant="outlined" sx={{ position: "relative", overflow: "hidden" }}>
+  <Paper variant="outlined" sx={{ overflow: "hidden" }}>
     {positionDetail && <PositionDetail {...positionDetail} />}
     {children}
     {showMore && (

@@ -1,3 +1,4 @@
+import { LinearProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import { type ComponentType, type ReactNode, useEffect, useState } from "react";
@@ -11,6 +12,8 @@ import { Notice } from "./Section";
 interface Props {
   /** Drawn in outline until they are there. */
   rows?: RankingRow[];
+  /** Others are on their way. */
+  busy: boolean;
   /** Who competes. */
   name: string;
   /** What they compete with. */
@@ -23,6 +26,8 @@ interface Props {
 const STEP = 100;
 
 const useStyles = makeStyles()((theme) => ({
+  root: { position: "relative" },
+  busy: { position: "absolute", top: 0, left: 0, right: 0 },
   place: {
     display: "flex",
     alignItems: "center",
@@ -40,13 +45,14 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** The places of a ranking; the participant's own stands out. */
-export function RankingTable({ rows, name, score, Icon }: Props) {
+export function RankingTable({ rows, busy, name, score, Icon }: Props) {
   const { classes, cx } = useStyles();
   const [count, setCount] = useState(STEP);
   const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
     row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
   return (
-    <>
+    <div className={classes.root}>
+      {rows && busy && <LinearProgress className={classes.busy} />}
       <SalesTable
         rows={rows?.slice(0, count)}
         expected={5}
@@ -76,7 +82,7 @@ export function RankingTable({ rows, name, score, Icon }: Props) {
       />
       {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
       {rows && rows.length > count && <End onReach={() => setCount(count + STEP)} />}
-    </>
+    </div>
   );
 }
 

@@ -1,3 +1,4 @@
+import { Paper, Skeleton, Stack } from "@mui/material";
 import { type ReactNode, useId } from "react";
 import { makeStyles } from "tss-react/mui";
 
@@ -68,4 +69,19 @@ export function Section({ title, action, children }: Props) {
 /** Says in the place of a panel what the participant has to know instead. */
 export const Notice = ({ children }: { children: ReactNode }) => (
   <div className={useStyles().classes.notice}>{children}</div>
+);
+
+/** A card with an icon, a name and a bar, in outline. */
+export const CardPlaceholder = ({ minHeight }: { minHeight?: number }) => (
+  <Paper
+    variant="outlined"
+    sx={{ boxSizing: "border-box", minHeight, display: "flex", gap: 1.5, px: 2, py: 1.5 }}
+  >
+    <Skeleton variant="circular" width={40} height={40} />
+    <Stack spacing={0.5} sx={{ flex: 1 }}>
+      <Skeleton width="40%" />
+      <Skeleton width="80%" />
+      <Skeleton width="40%" />
+    </Stack>
+  </Paper>
 );

@@ -1,9 +1,8 @@
-import { Paper, Skeleton, Stack } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import type { Participation } from "stores";
+import type { Participation, TargetGroup } from "stores";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { targetsOf } from "../../../draft/progress";
-import { Notice, Section } from "./Section";
+import { CardPlaceholder, Notice, Section } from "./Section";
 import { TargetProgressCard } from "./TargetProgressCard";
 
 /** What the participant has to reach. */
@@ -17,18 +16,8 @@ export const TargetsPanel = observer(function TargetsPanel({
   if (campaignUser.g("isManager") || !campaign.hasEligibility || isHidden) return null;
 
   const eligibility = campaign.customOptions?.overrideEligibilityLabel || "Elegibilidade";
-  const title = hasTargetOnly(campaign) ? "Meta" : eligibility;
   const targets = targetsOf(campaignUser);
-  if (!targets) {
-    return (
-      <Section title={title}>
-        {(campaign.targetGroups ?? [null]).map((_, i) => (
-          <TargetPlaceholder key={i} />
-        ))}
-      </Section>
-    );
-  }
-  if (targets.length === 0) {
+  if (targets?.length === 0) {
     return (
       <Section title={eligibility}>
         <Notice>
@@ -37,24 +26,13 @@ export const TargetsPanel = observer(function TargetsPanel({
       </Section>
     );
   }
-  const shown = targets.filter(({ targetGroup }) => !targetGroup.extra?.hidden);
-  if (shown.length === 0) return null;
-  return (
-    <Section title={title}>
-      {shown.map((target, i) => (
-        <TargetProgressCard key={i} target={target} />
-      ))}
-    </Section>
-  );
+  const cards = targets
+    ? targets
+        .filter(({ targetGroup }) => isShown(targetGroup))
+        .map((target, i) => <TargetProgressCard key={i} target={target} />)
+    : (campaign.targetGroups?.filter(isShown) ?? [null]).map((_, i) => <CardPlaceholder key={i} />);
+  if (cards.length === 0) return null;
+  return <Section title={hasTargetOnly(campaign) ? "Meta" : eligibility}>{cards}</Section>;
 });
 
-const TargetPlaceholder = () => (
-  <Paper variant="outlined" sx={{ display: "flex", gap: 1.5, px: 2, py: 1.5 }}>
-    <Skeleton variant="circular" width={40} height={40} />
-    <Stack spacing={0.5} sx={{ flex: 1 }}>
-      <Skeleton width="40%" />
-      <Skeleton width="80%" />
-      <Skeleton width="40%" />
-    </Stack>
-  </Paper>
-);
+const isShown = ({ extra }: TargetGroup) => !extra?.hidden;

@@ -5,7 +5,7 @@ import type { ReactNode } from "react";
 import { type CampaignRecord, campaignsStore, type Participation } from "stores";
 import type { Statistic } from "../../../draft/molecules/CampaignSubheader";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { progress } from "../../../draft/organisms/Campaign/statistics";
+import { progress, resumeFigures } from "../../../draft/organisms/Campaign/statistics";
 import { targetsOf } from "../../../draft/progress";
 
 /** Its managers answer for estate agencies in place of stores. */
@@ -110,12 +110,6 @@ const points = (amount?: number, isProvisional = false): Statistic => ({
   ),
   highlight: isProvisional,
 });
-
-/** What the office shows in place of the figures of the type. */
-const resumeFigures = ({ campaignElements = [] }: CampaignRecord): Statistic[] =>
-  campaignElements
-    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
-    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
 
 /** "3º", or "-" for who is not placed yet. */
 export function resolvePosition(campaignUser: Participation) {

@@ -4,11 +4,11 @@ import { UserStore } from "@trevon/core";
 import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
+import { MaskDate } from "../../../draft/MaskDate";
 import {
   MaskAccessKeyRows,
   MaskCNPJ,
   MaskCPF,
-  MaskDate,
   MaskPhone,
   MaskPhoneWithoutArea,
 } from "../../../draft/masks";

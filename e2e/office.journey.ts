@@ -1,0 +1,19 @@
+import { expect, test } from "vitest";
+import { login, useBrowser } from "./browser";
+
+const open = useBrowser();
+
+test("an office user finds a section, follows the company and adds a product", async () => {
+  const { page } = await open("desktop");
+  await login(page, "100.000.003-61");
+  const menu = page.getByRole("navigation", { name: "Menu principal" });
+  const row = (text: string) => page.getByRole("row").filter({ hasText: text });
+  await menu.getByRole("link", { name: "Produtos" }).click();
+  await row("Aurik").first().waitFor();
+
+  await page.getByRole("button", { name: "Aurik Eletrônicos" }).click();
+  await page.getByRole("option", { name: "Brantel Telecom" }).click();
+  await expect.poll(() => row("Aurik").count()).toBe(0);
+  await page.reload();
+  await page.getByRole("button", { name: "Brantel Telecom" }).waitFor();
+});

@@ -1,0 +1,35 @@
+import { Skeleton } from "@mui/material";
+import { observer } from "mobx-react-lite";
+import type { Participation } from "stores";
+import { hasLadder, isRanking } from "../../../draft/organisms/Campaign/cardProps";
+import { TargetRangeTable } from "../../../draft/organisms/Campaign/TargetRangeTable";
+import { ManagerProducts, SellerProducts } from "./ProductPanels";
+import { RankingCampaignContent } from "./RankingCampaignContent";
+import { ESTATE_AGENCIES, isInRealm } from "./summary";
+
+/** What the type of the campaign is about. */
+export const CampaignContent = observer(function CampaignContent({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
+  const campaign = campaignUser.g("campaign")!;
+  const { hideProductsList } = campaign.customOptions ?? {};
+  if (isRanking(campaign)) return <RankingCampaignContent campaignUser={campaignUser} />;
+  if (campaignUser.g("isManager")) {
+    if (isInRealm("melvo_campanhas")) {
+      return campaign.id === ESTATE_AGENCIES ? null : (
+        <SellerProducts campaignUser={campaignUser} isManager />
+      );
+    }
+    return hideProductsList || isInRealm("qz") ? null : <ManagerProducts campaignUser={campaignUser} />;
+  }
+  if (hasLadder(campaign)) {
+    return campaignUser.resolveTargetResult ? (
+      <TargetRangeTable campaignUser={campaignUser} />
+    ) : (
+      <Skeleton variant="rounded" height={260} />
+    );
+  }
+  return hideProductsList ? null : <SellerProducts campaignUser={campaignUser} />;
+});
