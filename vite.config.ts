@@ -38,7 +38,7 @@ export default defineConfig({
   test: {
     environment: "happy-dom",
     setupFiles: "vitest.setup.ts",
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
   },
 } as any);

@@ -16,4 +16,11 @@ test("an office user finds a section, follows the company and adds a product", a
   await expect.poll(() => row("Aurik").count()).toBe(0);
   await page.reload();
   await page.getByRole("button", { name: "Brantel Telecom" }).waitFor();
+
+  await page.getByRole("button", { name: "Adicionar produto" }).click();
+  await page.getByLabel("Nome").fill("Chip turista");
+  await page.getByRole("button", { name: "Salvar Produto" }).click();
+  await page.getByRole("button", { name: "Ok" }).click();
+  await row("Chip turista").waitFor();
+  expect(await page.getByRole("row").nth(1).textContent()).toContain("Chip turista");
 });

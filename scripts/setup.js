@@ -1,4 +1,4 @@
-import { execFileSync, spawnSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 
 const windows = process.platform === "win32";
@@ -18,28 +18,28 @@ export function installPackages() {
 
 /** The browser for the journeys: CHROME, else the Chromium or Chrome on the path. */
 export function findBrowser() {
-  if (process.env.CHROME) return process.env.CHROME;
+  const { CHROME } = process.env;
+  if (CHROME) return existsSync(CHROME) ? CHROME : undefined;
   for (const name of ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"]) {
-    try {
-      return execFileSync(windows ? "where" : "which", [name], { encoding: "utf8", stdio: "pipe" })
-        .split("\n")[0]
-        .trim();
-    } catch {
-      // the next name
-    }
+    const { status, stdout } = spawnSync(windows ? "where" : "which", [name], { encoding: "utf8" });
+    if (status === 0) return stdout.split("\n")[0].trim();
   }
 }
 
 export function installBrowser() {
   if (findBrowser()) return;
-  const canInstall = process.getuid?.() === 0 && existsSync("/usr/bin/apt-get");
-  if (canInstall) {
+  const { CHROME } = process.env;
+  if (!CHROME && process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium...");
     const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
     run("apt-get", ["update", "-qq"], { env });
     run("apt-get", ["install", "-y", "-qq", "chromium"], { env });
     if (findBrowser()) return;
   }
-  console.error("The browser journeys need Chromium or Chrome: install one, or name its program in CHROME.");
+  console.error(
+    CHROME
+      ? `CHROME names a program that is not there: ${CHROME}`
+      : "The browser journeys need Chromium or Chrome: install one, or name its program in CHROME.",
+  );
   process.exit(1);
 }

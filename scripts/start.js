@@ -4,7 +4,10 @@ installPackages();
 
 const { createServer } = await import("vite");
 const server = await createServer();
-await server.listen();
+await server.listen().catch(({ message }) => {
+  console.error(`${message}. Choose another one: PORT=${server.config.server.port + 1} npm start`);
+  process.exit(1);
+});
 
 console.log(`
   Lumora with the sandbox: ${server.resolvedUrls.local[0]}

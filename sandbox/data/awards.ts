@@ -3,6 +3,8 @@ import { cents } from "../core/ledger.ts";
 import { picture } from "../core/pictures.ts";
 import type { Maker } from "../core/seed.ts";
 import { belongsTo, hasMany, type Tables } from "../core/tables.ts";
+import { notPeople, searched } from "../story/history.ts";
+import { prizesSent } from "./consumers.ts";
 
 declare module "../core/tables.ts" {
   interface Records {
@@ -60,7 +62,16 @@ const kinds = {
   credit: { group: "Consumidores", input: "PHONE", method: "EXTERNAL" },
   film: { group: "Consumidores", input: "EMAIL", method: "EXTERNAL" },
 };
-const groups = ["Destaques", ...new Set(Object.values(kinds).map(({ group }) => group))];
+/** A role lists groups and awards side by side, so that their ids differ. The client hides group 4. */
+const groups: Record<string, number> = {
+  Destaques: 3,
+  "Vales-presente": 5,
+  "Dinheiro e contas": 6,
+  Cartões: 7,
+  Recargas: 8,
+  Produtos: 9,
+  Consumidores: 4,
+};
 
 const highlight = { isHighlight: true, isCategoryHighlight: true };
 const best = { isBestChoice: true };
@@ -121,7 +132,7 @@ const statuses: Record<number, string> = {
 
 export default {
   "award-groups": {
-    rows: () => groups.map((name, i) => ({ name, isHighlight: i === 0 })),
+    rows: () => Object.entries(groups).map(([name, id]) => ({ id, name, isHighlight: name === "Destaques" })),
     relations: { awards: hasMany("awards") },
   },
   "award-inputs": { rows: () => inputs.map((key) => ({ key })) },
@@ -140,7 +151,7 @@ export default {
         description: `<p>${name}.</p><p>${deliveries[kinds[kind].input] ?? "O valor chega em até <strong>2 dias úteis</strong>."}</p>`,
         picture: picture("award", name),
         banner: null,
-        awardGroupId: groups.indexOf(kinds[kind].group) + 1,
+        awardGroupId: groups[kinds[kind].group],
         awardInputId: inputs.indexOf(kinds[kind].input) + 1,
         awardMethodId: methods.indexOf(kinds[kind].method) + 1,
         realmId: 1,
@@ -162,6 +173,7 @@ export default {
         feeRate: null,
         lastEditionBy: "Helena Magalhães Rocha",
         created: make.day(-400 + i * 3, "12:00"),
+        ...notPeople,
         ...more,
       })),
     relations: { awardOptions: hasMany("award-options") },
@@ -251,14 +263,20 @@ export default {
           ...(make.chance(0.4) ? [{ user, day: -make.int(1, 25), cone: true }] : []),
         ]),
       ].sort((a, b) => a.day - b.day);
-      return events.map(({ user, day, cone: isCone }) => {
+      const redemptions = events.map(({ user, day, cone: isCone }) => {
         const custom = !isCone && make.chance(0.12) ? customs.pop() : undefined;
         const option = isCone ? cone : make.pick(options);
         const award = db.find("awards", (custom ?? option).awardId)!;
         const awardStatusId =
-          day > -30 ? make.pick([4, 4, 4, 1, 6]) : custom ? 3 : make.pick([3, 3, 3, 3, 3, 3, 2, 5]);
+          day > -30
+            ? make.pick([4, 4, 4, 1, day > -3 ? 6 : 3])
+            : custom
+              ? 3
+              : make.pick([3, 3, 3, 3, 3, 3, 2, 5]);
         const created = make.day(day, `${make.int(11, 23)}:${make.int(10, 59)}`);
         const code = make.digits(8);
+        const target = delivery(inputs[award.awardInputId - 1]!, user, make, db);
+        const isPrize = user.id === 1 && day % 80 === -41;
         return {
           userId: user.id,
           ...searched(user),
@@ -266,15 +284,17 @@ export default {
           awardOptionId: custom ? null : option.id,
           customExchangeId: custom?.id ?? null,
           awardStatusId,
-          ...delivery(inputs[award.awardInputId - 1]!, user, make, db),
+          input: target.input,
+          inputDetail: isPrize ? { ...target.inputDetail, ...fromRanking } : target.inputDetail,
           integrationCode: awardStatusId === 4 ? null : `PED${code}`,
-          integrationDetail: awardStatusId === 3 ? { voucherCode: `LUM${code}` } : null,
+          integrationDetail: awardStatusId === 3 ? receipt(award, `LUM${code}`) : null,
           companyId: make.pick([2, 2, 2, 3]),
           consumerRequestId: null,
           created,
           modified: created,
         };
       });
+      return [...prizesSent(db), ...redemptions];
     },
     relations: { user: belongsTo("users") },
     beforeSave: (exchange, _stored, db) => ({
@@ -355,8 +375,14 @@ function words(text: string) {
   return text.split(" ");
 }
 
-/** What the search of the office finds an exchange by. */
-const searched = ({ name, cpf }: { name: string; cpf: string }) => ({ name, clientCpf: cpf, sellerCpf: cpf });
+/** Some redemptions are made by the system. */
+const fromRanking = { fromSystem: true, systemDisplayInfo: "Prêmio do ranking" };
+
+/** Each integrator answers in a form of its own. */
+const receipt = ({ awardMethodId }: Award, code: string) =>
+  methods[awardMethodId - 1] === "RECHARGE"
+    ? { Pedido: { Informacoes: { codPedido: code } } }
+    : { voucherCode: code };
 
 /** What a list of blocks shows of the award. */
 export function blockOf(db: Database, awardId: number) {

@@ -128,7 +128,7 @@ export default {
   },
 
   campaigns: {
-    rows: ({ make }) =>
+    rows: ({ db, make }) =>
       plans.map((plan) => {
         const { id, name, companyId, type, input, goals = [], prizes, fields } = plan;
         const [start, end] = plan.days;
@@ -168,7 +168,7 @@ export default {
           availableToManagers: false,
           managerNeedsAccept: false,
           ruleId: id,
-          audienceId: companyId,
+          audienceId: plan.audience ? db.by("audiences", "name", plan.audience)[0].id : companyId,
           campaignBannerId: null,
           rankingConfigId: prizes ? id : null,
           customOptions: {},

@@ -1,6 +1,7 @@
 import { picture } from "../core/pictures.ts";
 import { slug } from "../core/seed.ts";
 import { belongsTo, hasList, hasMany, hasOne, type Tables } from "../core/tables.ts";
+import { notPeople } from "../story/history.ts";
 import { storeCount } from "./places.ts";
 
 /** Suppliers that run campaigns; company and vendor have the same id, and company 1 is the platform itself. */
@@ -25,6 +26,14 @@ const merchants = [
   { name: "Aruá Celulares", short: "Aruá", colour: "#d2691e", states: "SP RJ GO MT MS AM PA DF" },
 ];
 const merchantCompany = (merchantId: number) => 20 + merchantId;
+
+/** What a vendor may learn of a participant, and what for. */
+const shared = [
+  ["Nome e CPF", "Para identificar quem participa das campanhas"],
+  ["E-mail e celular", "Para avisar sobre metas e prêmios"],
+  ["Loja em que trabalha", "Para convidar às campanhas da sua loja"],
+  ["Vendas registradas", "Para conferir os pontos de cada venda"],
+];
 
 const regions: Record<string, string> = {
   Norte: "AM PA",
@@ -64,9 +73,7 @@ export default {
     rows: () =>
       ["Aurik Eletrônicos", "Brantel Telecom"].map((name) => ({
         name: `Compartilhamento de dados com ${name}`,
-        consentItems: ["Nome e CPF", "E-mail e celular", "Loja em que trabalha", "Vendas registradas"].map(
-          (item, i) => ({ id: i + 1, name: item }),
-        ),
+        consentItems: shared.map(([item, description], i) => ({ id: i + 1, name: item, description })),
       })),
     relations: { companies: hasMany("companies"), userConsents: hasMany("user-consents") },
   },
@@ -123,6 +130,7 @@ export default {
             merchantId,
             contactDataId: place.id,
             accountId: 1000 + place.id,
+            ...notPeople,
             created: make.day(-make.int(60, 800), "12:00"),
           };
         });
@@ -132,7 +140,7 @@ export default {
       customStore: hasOne("custom-stores"),
       customStores: hasMany("custom-stores"),
     },
-    owns: ["contactData"],
+    owns: ["contactData", "customStore"],
   },
 
   /** The codes that Aurik Eletrônicos gives to the stores. */

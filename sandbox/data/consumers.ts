@@ -1,3 +1,4 @@
+import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import { hasMany, type Tables } from "../core/tables.ts";
 
@@ -28,6 +29,8 @@ const rewardGroups = [
     prizes: ["1 Filme", "2 Filmes"],
   },
 ];
+
+const delivered = 3;
 
 export const decisions: Record<number, string> = { 1: "Em validação", 2: "Aprovada", 3: "Reprovada" };
 
@@ -102,7 +105,7 @@ export default {
                 picturePath: picture("product", product.description),
               },
             },
-            consumerAward: null,
+            consumerAward: statusId === 2 ? awarded(db, i + 1, item.awardOptionId) : null,
           },
           created,
         };
@@ -110,3 +113,42 @@ export default {
     relations: { awardExchanges: hasMany("award-exchanges", "consumerRequestId") },
   },
 } satisfies Tables;
+
+/** What an approved request brings. */
+export const awarded = (db: Database, id: number, awardOptionId: number) => ({
+  id,
+  awardOption: db.list("award-options", { where: { id: awardOptionId }, include: "award" })[0],
+  awardStatus: db.find("award-statuses", delivered),
+});
+
+/** The redemption that delivers the prize of a request. */
+export function prizeOf(db: Database, request: any) {
+  const { awardOptionId } = db.find("consumer-reward-items", request.consumerRewardItemId);
+  const { vendorId } = db.find("consumer-reward-groups", request.consumerRewardGroupId);
+  return {
+    userId: null,
+    name: request.name,
+    clientCpf: request.clientCpf ?? null,
+    sellerCpf: request.sellerCpf ?? null,
+    awardId: db.find("award-options", awardOptionId)!.awardId,
+    awardOptionId,
+    customExchangeId: null,
+    awardStatusId: delivered,
+    input: request.sendMethod === "EMAIL" ? request.email : request.mobile,
+    inputDetail: {},
+    integrationCode: null,
+    integrationDetail: null,
+    companyId: db.find("vendors", vendorId).companyId,
+    consumerRequestId: request.id,
+  };
+}
+
+export const prizesSent = (db: Database) =>
+  db
+    .rows("consumer-requests")
+    .filter(({ giftSendDate }) => giftSendDate)
+    .map((request) => ({
+      ...prizeOf(db, request),
+      created: request.giftSendDate,
+      modified: request.giftSendDate,
+    }));

@@ -183,7 +183,7 @@ export default {
 function redemptions(db: Database, { created_year, companyId }: Row, byMonth: boolean): Row[] {
   const company = Number(companyId) || 1;
   const exchanges = db
-    .list("award-exchanges", { order: "created" })
+    .list("award-exchanges", { where: { userId: { neq: null } }, order: "created" })
     .filter(({ created }) => created.startsWith(String(created_year ?? "")))
     .filter(
       (exchange) => ![2, 5].includes(exchange.awardStatusId) && [1, exchange.companyId].includes(company),

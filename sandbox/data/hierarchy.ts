@@ -8,10 +8,11 @@ const tables = ["Manager", "Validity", "StoreCategory"];
 /** The levels of the managers among the roles of a realm. */
 export const levelOf: Record<string, number> = { GERENTE: 2, SUPERVISOR: 3 };
 
-export const isRunning = (
-  { start, end }: { start: string; end: string | null },
-  now = new Date().toISOString(),
-) => start <= now && (!end || end >= now);
+/** The version of a company's hierarchy that held at that time. */
+export const checkpointAt = (db: Database, companyId: number, time = new Date().toISOString()) =>
+  db
+    .by("checkpoints", "companyId", companyId)
+    .find(({ start, end }) => start <= time && (!end || end >= time));
 
 export default {
   checkpoints: {

@@ -20,6 +20,8 @@ export default {
           participations.filter(({ campaignId }) => campaignId === campaign.id),
         ).map((row) => ({
           ...row,
+          /** The office also searches the participations of a user by this. */
+          description: campaign.name,
           isManager: false,
           managerKind: null,
           managerLevel: null,

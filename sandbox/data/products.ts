@@ -2,6 +2,7 @@ import { picture } from "../core/pictures.ts";
 import { slug } from "../core/seed.ts";
 import { computed, hasMany, type Tables } from "../core/tables.ts";
 import { withNumbers } from "../core/typed.ts";
+import { notPeople } from "../story/history.ts";
 
 declare module "../core/tables.ts" {
   interface Records {
@@ -173,6 +174,7 @@ export default {
           minPrice,
           maxPrice,
           enabled: true,
+          ...notPeople,
           created: make.day(-make.int(40, 300), "12:00"),
         })),
       );

@@ -1,4 +1,4 @@
-import { hasList, hasMany, type Tables } from "../core/tables.ts";
+import { hasList, type Tables } from "../core/tables.ts";
 
 /** The menu of the office: groups with their sections. */
 const menu: Record<string, [path: string, label: string][]> = {
@@ -106,12 +106,16 @@ export default {
     rows: () =>
       Object.entries(menu).flatMap(([group, sections], i) => {
         const id = (i + 1) * 100;
-        return [
-          { id, key: null, label: group, accessRouteId: null },
-          ...sections.map(([key, label], j) => ({ id: id + j + 1, key, label, accessRouteId: id })),
-        ];
+        const accessRoutes = sections.map(([key, label], j) => ({
+          id: id + j + 1,
+          key,
+          label,
+          accessRouteId: id,
+        }));
+        return [{ id, key: null, label: group, accessRouteId: null, accessRoutes }, ...accessRoutes];
       }),
-    relations: { accessRoutes: hasMany("access-routes") },
+    // The list is a tree: the groups, each with its sections.
+    only: () => ({ accessRouteId: null }),
   },
   roles: {
     rows({ db }) {

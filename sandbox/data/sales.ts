@@ -84,6 +84,7 @@ export default {
       ctmInputValidationVeks: hasMany("ctm-input-validation-veks"),
     },
   },
+  "sales/my": { view: ({ db, user }) => salesBy(db, user) },
   sellers: { relations: { sales: hasMany("sales") } },
   stores: { relations: { sales: hasMany("sales") } },
 
@@ -389,6 +390,18 @@ export default {
   },
   "legacy-validation-logs": {},
 } satisfies Tables;
+
+/** The sales of a participant, with what the history shows of them. */
+export const salesBy = (db: Database, { id: userId }: { id: number }) =>
+  db.list("sales", {
+    where: { sellerId: db.by("sellers", "userId", userId)[0]?.id ?? 0 },
+    include: [
+      "status",
+      { campaign: ["company", "campaignType"], productCampaign: "product" },
+      { validations: ["status", "statusDetail", { credits: "transaction" }] },
+    ],
+    order: "id",
+  });
 
 const emptyBatch = {
   key: null,

@@ -69,7 +69,8 @@ export default {
     const found = db.by("itg-activations", "uid", query.id)[0] ?? db.find("itg-activations", query.id);
     if (!found) return fail(404, "Ativação não encontrada.");
     const itgActivationProduct = db.find("itg-activation-products", found.itgActivationProductId);
-    return { activationStatus: found.orderCode ? "Ativado" : null, itgActivationProduct };
+    const activationStatus = found.orderCode ? "Ativado" : null;
+    return { activationStatus, updated: found.created, itgActivationProduct };
   },
 
   "POST itg-activations/get-for-customer": withoutLogin(({ body, db }) => {

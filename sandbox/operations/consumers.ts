@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Call, Operations } from "../core/operations.ts";
-import { decisions } from "../data/consumers.ts";
+import { awarded, decisions, prizeOf } from "../data/consumers.ts";
 
 export default {
   "POST consumer-reward-groups/create-request": ({ body, db, user }) => {
@@ -35,19 +35,7 @@ const findRequest = (db: Database, id: unknown) =>
   db.find("consumer-requests", id as number) ?? fail(404, "Solicitação não encontrada.");
 
 function send(db: Database, request: any, userId: number) {
-  const { awardOptionId } = db.find("consumer-reward-items", request.consumerRewardItemId);
-  db.insert("award-exchanges", {
-    userId: null,
-    name: request.name,
-    clientCpf: request.clientCpf ?? null,
-    awardId: db.find("award-options", awardOptionId)?.awardId ?? null,
-    awardOptionId,
-    customExchangeId: null,
-    awardStatusId: 3,
-    input: request.email ?? request.mobile,
-    inputDetail: {},
-    consumerRequestId: request.id,
-  });
+  db.insert("award-exchanges", prizeOf(db, request));
   return db.update("consumer-requests", request.id, { userId, giftSendDate: new Date().toISOString() });
 }
 
@@ -58,9 +46,6 @@ function decide({ params, body, db, user }: Call, statusId: number) {
     fail(422, "Esta solicitação já foi aprovada.");
   const { statusDetailId, awardOptionId, description, validation } = body ?? {};
   if (!statusDetailId) fail(422, "Escolha o motivo da decisão.");
-  const [awardOption] = db.list("award-options", { where: { id: awardOptionId ?? 0 }, include: "award" });
-  const consumerAward =
-    statusId === 2 ? { id: request.id, awardOption, awardStatus: db.find("award-statuses", 3) } : null;
   return db.update("consumer-requests", request.id, {
     statusDetailId,
     awardOptionId,
@@ -71,7 +56,7 @@ function decide({ params, body, db, user }: Call, statusId: number) {
       ...validation,
       statusId,
       status: { id: statusId, description: decisions[statusId] },
-      consumerAward,
+      consumerAward: statusId === 2 ? awarded(db, request.id, awardOptionId) : null,
     },
   });
 }

@@ -3,7 +3,7 @@ import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
-import { isRunning } from "../data/hierarchy.ts";
+import { checkpointAt } from "../data/hierarchy.ts";
 import { invitesOf } from "../data/invites.ts";
 
 const foundStore = ["customStore", "merchant", { contactData: { city: "state" } }];
@@ -108,6 +108,10 @@ export default {
   "POST merchants": (call) => saveMerchant(call),
   "PUT merchants/:id": (call) => saveMerchant(call, Number(call.params.id)),
 
+  "POST stores": ({ body, db }) =>
+    db.insert("stores", { inputConfig: "IMAGE", stateDocument: body?.name, ...inNetwork(db, body) }),
+  "PUT stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
+  "PATCH stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "POST stores/exist": ({ body, db }) => {
     const [store] = db.by("stores", "cnpj", digitsOf(body?.cnpj));
     return store ? { id: store.id, name: store.name } : null;
@@ -196,8 +200,7 @@ export default {
     return [...new Set(found.map(({ level }) => level))].sort();
   },
 
-  "POST checkpoints/activated": ({ body, db }) =>
-    db.by("checkpoints", "companyId", body?.companyId).find((checkpoint) => isRunning(checkpoint)) ?? null,
+  "POST checkpoints/activated": ({ body, db }) => checkpointAt(db, body?.companyId) ?? null,
   "POST checkpoints/:id/load-change": ({ params, body, db }) => {
     const { table, filename, description } = body ?? {};
     const checkpoint = db.find("checkpoints", params.id) ?? fail(404, "Checkpoint não encontrado.");
@@ -236,7 +239,7 @@ export default {
     const postalCode = digitsOf(query.postalCode);
     const [known] = db.by("contact-data", "postalCode", postalCode);
     const city = db.find("cities", known?.cityId) ?? cityOf(db, postalCode);
-    if (postalCode.length !== 8 || !city) fail(404, "CEP não encontrado.");
+    if (!city) return fail(404, "CEP não encontrado.");
     // Small towns have one postal code for all their streets.
     const { address = null, district = null } = known ?? {};
     const state = db.find("states", city.stateId);
@@ -274,6 +277,19 @@ const permissions = (db: Database, campaignId: unknown, merchantId: unknown) =>
   db
     .by("campaign-merchants", "campaignId", campaignId)
     .filter((link) => link.merchantId === Number(merchantId));
+
+/** The network with this name, which may be a new one. */
+export const networkNamed = (db: Database, name: string) =>
+  db
+    .rows("merchants")
+    .find(({ alternativeName }) => alternativeName.toLowerCase() === name.trim().toLowerCase()) ??
+  db.insert("merchants", { alternativeName: name, company: { name, enabled: true }, validated: false });
+
+/** The form of a store names its network. */
+function inNetwork(db: Database, { merchant, ...store }: any = {}) {
+  const name = merchant?.alternativeName;
+  return name ? { ...store, merchantId: networkNamed(db, name).id } : store;
+}
 
 function addStore(db: Database, merchantId: number, cnpj: string) {
   const { alternativeName } = db.find("merchants", merchantId);
@@ -345,5 +361,9 @@ function findStore(db: Database, method: string, value: string) {
   return fail(404, "Loja não encontrada. Confira o código informado.");
 }
 
+/** Few cities are known; the others of a region count as its first one. None begins with "00". */
 const cityOf = (db: Database, postalCode: string) =>
-  db.rows("cities").find((city) => postalCode.startsWith(city.postalCode));
+  /^(?!00)\d{8}$/.test(postalCode)
+    ? (db.rows("cities").find((city) => postalCode.startsWith(city.postalCode)) ??
+      db.rows("cities").find((city) => postalCode[0] === city.postalCode[0]))
+    : undefined;

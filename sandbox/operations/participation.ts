@@ -31,7 +31,11 @@ export default {
     const { body, db, user } = call;
     const reason = db.find("campaign-user-status-details", body?.rejectionDetail?.campaignUserStatusDetailId);
     if (reason?.campaignUserStatusId !== 3) fail(422, "Escolha o motivo da rejeição.");
-    const answer = { campaignUserStatusId: 3, campaignUserStatusDetailId: reason.id };
+    const answer = {
+      campaignUserStatusId: 3,
+      campaignUserStatusDetailId: reason.id,
+      rejectionDate: wallClock(),
+    };
     for (const campaignId of idsOf(body.campaign)) {
       const [known] = ownIn(call, campaignId);
       if (known) db.update("campaign-users", known.id, answer);
@@ -121,11 +125,14 @@ const ownIn = ({ db, user }: Call, campaignId: number) =>
   db.by("campaign-users", "campaignId", campaignId).filter(({ userId }) => userId === user.id);
 
 function join({ db, user, body }: Call, campaignId: number, answer: object) {
+  const { id, name } = db.find("campaigns", campaignId) ?? fail(404, "Campanha não encontrada.");
   db.insert("campaign-users", {
-    campaignId: db.find("campaigns", campaignId)?.id ?? fail(404, "Campanha não encontrada."),
+    campaignId: id,
     userId: user.id,
     ...searched(user),
+    description: name,
     rejectionReason: null,
+    rejectionDate: null,
     isManager: false,
     ...answer,
     evidenceDetails: body.evidenceDetails,

@@ -2,30 +2,15 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { type Campaign, inputOf, isRunning } from "../data/campaigns.ts";
+import { checkpointAt } from "../data/hierarchy.ts";
 import { spelled } from "../data/products.ts";
+import { salesBy } from "../data/sales.ts";
 import { recount } from "../story/figures.ts";
 import { searched } from "../story/history.ts";
 import { approve, reject } from "../story/validation.ts";
 
-const forHistory = [
-  "status",
-  { campaign: ["company", "campaignType"], productCampaign: "product" },
-  { validations: ["status", "statusDetail", { credits: "transaction" }] },
-];
-
 export default {
-  "GET sales/my": ({ query, db, user }) =>
-    db.list("sales", {
-      ...query.filter,
-      where: { sellerId: sellerOf(db, user)?.id ?? 0 },
-      include: forHistory,
-    }),
-  "GET sales/user-sales": ({ db, user }) =>
-    db.list("sales", {
-      where: { sellerId: sellerOf(db, user)?.id ?? 0 },
-      include: forHistory,
-      order: "id desc",
-    }),
+  "GET sales/user-sales": ({ db, user }) => salesBy(db, user).reverse(),
   "GET sales/count-validating-sales": ({ db, user }) =>
     db.by("sales", "sellerId", sellerOf(db, user)?.id ?? 0).filter(({ statusId }) => statusId === 1).length,
 
@@ -64,7 +49,7 @@ export default {
           validationDate: null,
           noValidationDate: false,
           duplication: null,
-          checkpointId: null,
+          checkpointId: checkpointAt(db, campaign.companyId)?.id ?? null,
           customInfo: null,
         });
     recount(db, campaign.id);

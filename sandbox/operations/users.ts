@@ -4,6 +4,7 @@ import type { Include } from "../core/filter.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { requestedStores } from "../data/access.ts";
 import { hasPassword } from "./login.ts";
+import { networkNamed } from "./organisation.ts";
 
 /** What the screens read of the logged user. */
 const profile: Include = [
@@ -162,17 +163,12 @@ function resolveStore({ db }: Call, given: any) {
   if (known) return known;
   if (!given?.requiredMerchant || !given.merchant) return fail(422, "Não encontramos a loja informada.");
   const name = String(given.merchant);
-  const merchant =
-    db
-      .rows("merchants")
-      .find(({ alternativeName }) => alternativeName.toLowerCase() === name.toLowerCase()) ??
-    db.insert("merchants", { alternativeName: name, company: { name, enabled: true }, validated: false });
   const cnpj = String(given.findValue ?? "").replace(/\D/g, "");
   return db.insert("stores", {
     name,
     stateDocument: name,
     cnpj,
     inputConfig: "IMAGE",
-    merchantId: merchant.id,
+    merchantId: networkNamed(db, name).id,
   });
 }

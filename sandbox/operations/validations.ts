@@ -127,7 +127,8 @@ export default {
   },
 } satisfies Operations;
 
-const previewKinds = ["msisdn", "nfe", "invite", "generic", "search", "requestVek", "target", "targetDaily"];
+const previewKinds = `level msisdn nfe invite target slave generic targetToStore targetRange migration plivaro
+  search requestVek targetDaily quiz imeiQuenby`.split(/\s+/);
 
 function previewKind(db: Database, campaignId: number) {
   const campaign = db.find("campaigns", campaignId)!;

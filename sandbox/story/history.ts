@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import { createMaker, type Maker } from "../core/seed.ts";
 import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
+import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
 import { spelled } from "../data/products.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
@@ -100,12 +101,14 @@ function join(id: number, campaign: Campaign, user: any, refused: boolean, make:
     campaignUserStatusDetailId: refused ? make.int(3, 7) : 1,
     rejectionReason: null,
     agreementDate: refused ? null : agreementDate,
+    rejectionDate: refused ? agreementDate : null,
     created: agreementDate,
   };
 }
 
-/** What the search of the office finds a row by. */
+/** What the search of the office finds a row by; it asks lists without people for the same. */
 export const searched = ({ name, cpf }: any) => ({ name, clientCpf: cpf, sellerCpf: cpf });
+export const notPeople = { clientCpf: null, sellerCpf: null };
 
 interface Scene {
   db: Database;
@@ -124,7 +127,8 @@ function sell(
   const { db, make, history, now } = scene;
   const lines = db.by("product-campaigns", "campaignId", campaign.id);
   const isSurvey = inputOf(campaign) === "SEARCH";
-  const line = isSurvey ? lines[nth] : lines.length > 0 ? make.pick(lines) : undefined;
+  // There is always something left to look for.
+  const line = isSurvey ? lines.slice(0, -3)[nth] : lines.length > 0 ? make.pick(lines) : undefined;
   if (isSurvey && !line) return;
   const product = db.find("products", line?.productId);
   const end = Math.min(Date.parse(campaign.campaignEnd), Date.parse(now));
@@ -153,6 +157,7 @@ function sell(
       created,
       product,
       campaignUserId: id,
+      nth,
     }),
     quantity: isSurvey || make.chance(0.9) ? 1 : 2,
     price: product ? make.int(product.minPrice, product.maxPrice) : null,
@@ -162,12 +167,14 @@ function sell(
     validationDate: null,
     noValidationDate: false,
     duplication: null,
-    checkpointId: null,
+    checkpointId: checkpointAt(db, campaign.companyId, created)?.id ?? null,
     customInfo: null,
     created,
   };
   history.sales.push(sale);
-  if (sale.validateAfter < now) decide(scene, campaign, sale, boost?.rate ?? 1);
+  // What the hour of the day decides must not change the sales after it.
+  const own = { ...scene, make: createMaker(`sale ${sale.id}`) };
+  if (sale.validateAfter < now) decide(own, campaign, sale, boost?.rate ?? 1);
 }
 
 /**
@@ -256,10 +263,11 @@ interface Evidence {
   created: string;
   product: any;
   campaignUserId: number;
+  nth: number;
 }
 
 /** What the seller typed, as the input of the campaign asks for it. */
-function evidence(kind: string, { make, store, code, created, product, campaignUserId }: Evidence) {
+function evidence(kind: string, { make, store, code, created, product, campaignUserId, nth }: Evidence) {
   const [year, month, date] = created.slice(0, 10).split("-") as [string, string, string];
   const cpf = make.cpf();
   const order = () => `${make.int(1, 9)}-${make.digits(11)}`;
@@ -313,17 +321,17 @@ function evidence(kind: string, { make, store, code, created, product, campaignU
       return { input: request, inputDetail: { request } };
     }
     case "SEARCH":
-      return { input: `${product.id} - ${campaignUserId}`, inputDetail: surveyed(product, make) };
+      return { input: `${product.id} - ${campaignUserId}`, inputDetail: surveyed(product, nth) };
     default:
       return { input: cpf, inputDetail: { cpf: masked(cpf) } };
   }
 }
 
-/** One product is not on display, and one answer is not finished. */
-function surveyed({ id: productId, name, minPrice }: any, make: Maker) {
+/** The first answer is not finished, and the second product is not on display. */
+function surveyed({ id: productId, name, minPrice }: any, nth: number) {
   const found = { productId, hasProduct: true, picture: picture("product", name) };
-  if (make.chance(0.2)) return { productId, hasProduct: false, disablePictureEdit: true };
-  if (make.chance(0.25)) return { ...found, disablePictureEdit: false };
+  if (nth === 0) return { ...found, disablePictureEdit: false };
+  if (nth === 1) return { productId, hasProduct: false, disablePictureEdit: true };
   return {
     ...found,
     disablePictureEdit: true,

@@ -20,6 +20,8 @@ export interface Plan {
   rule?: string;
   description?: string;
   instructions?: string;
+  /** Who is invited; without it, the sellers of all stores. */
+  audience?: string;
   /** What seller and manager of the README did with it, unless they take part. */
   answer?: "invited" | "rejected";
   fields?: Record<string, any>;
@@ -465,6 +467,7 @@ const running: Omit<Plan, "id">[] = [
     input: "NFE",
     days: [20, 60],
     products: [...phones, "Smart TV"],
+    audience: "Rede Tamandi",
     answer: "invited",
   },
   {
@@ -478,6 +481,7 @@ const running: Omit<Plan, "id">[] = [
       [11, 500],
       [11, 200],
     ],
+    audience: "Todas menos Verano",
     answer: "invited",
   },
   {
@@ -487,6 +491,7 @@ const running: Omit<Plan, "id">[] = [
     input: "NFE",
     days: [-20, 20],
     products: ["Tablet"],
+    audience: "Gerentes SP",
     answer: "invited",
     fields: { enabled: false },
   },

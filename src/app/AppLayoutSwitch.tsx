@@ -11,8 +11,12 @@ import {
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useEffect } from "react";
 
+const loadParticipantRoutes = () => import("./ParticipantRoutes");
+const ParticipantRoutes = lazy(loadParticipantRoutes);
 const OfficeLayout = lazy(() => import("./OfficeLayout"));
-const ParticipantRoutes = lazy(() => import("./ParticipantRoutes"));
+
+// A phone that is logged in needs them anyway: they load while the backend is asked for the user.
+if (AppStore.token && AppStore.device.isMobile) loadParticipantRoutes().catch(() => {});
 
 /** Draws the layout that the user works in, or why there is none. */
 export const AppLayoutSwitch = observer(function AppLayoutSwitch() {

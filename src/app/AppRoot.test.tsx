@@ -1,4 +1,4 @@
-import { cleanup, configure, render, screen } from "@testing-library/react";
+import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -12,9 +12,6 @@ const MASTER = "10000000361";
 const NEWCOMER = "10000000795";
 const BLOCKED = "10000000876";
 const OUTDATED = "10000000957";
-
-// The layouts are loaded when they are drawn.
-configure({ asyncUtilTimeout: 5000 });
 
 let requests: string[];
 

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from "react";
+import { whenQuiet } from "../draft/whenQuiet";
 
 type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 
@@ -8,23 +9,8 @@ export function lazyScreen<Name extends string>(name: Name, load: Load<Name>) {
   return Object.assign(Screen, { preload: load });
 }
 
-/** Loads what the user is likely to open next, once nothing has arrived for a while. */
-export function preloadWhenQuiet(screens: { preload: () => Promise<unknown> }[]) {
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(load, 2000);
-  };
-  const arrivals = new PerformanceObserver(wait);
-  const stop = () => {
-    clearTimeout(timer);
-    arrivals.disconnect();
-  };
-  const load = () => {
-    stop();
+/** Loads what the user is likely to open next, once the page has arrived. */
+export const preloadWhenQuiet = (screens: { preload: () => Promise<unknown> }[]) =>
+  whenQuiet(() => {
     for (const { preload } of screens) preload().catch(() => {});
-  };
-  arrivals.observe({ type: "resource" });
-  wait();
-  return stop;
-}
+  });

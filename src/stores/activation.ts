@@ -1,5 +1,6 @@
-import { Collection, type Id, Model } from "@trevon/core";
+import { Collection, type Id, type Model } from "@trevon/core";
 import { observable } from "mobx";
+import { recordOf } from "./records";
 import type { Sale } from "./sales";
 
 /* The migration of a customer to another phone plan, as the seller runs it. */
@@ -73,6 +74,13 @@ export interface PaymentAnswer {
   tipMessage?: string;
 }
 
+/** How far a migrated sale is. */
+export interface ActivationProgress {
+  activationStatus?: string | null;
+  updated?: string;
+  itgActivationProduct?: Plan;
+}
+
 /* The activations, as the office follows them and the customer confirms them. */
 
 type Step =
@@ -128,11 +136,7 @@ export interface PrizeVoucher {
 
 /* Stores. */
 
-export class ActivationModel extends Model<ActivationClient> {
-  urlRoot() {
-    return "activation";
-  }
-}
+export class ActivationModel extends recordOf<ActivationClient>("activation") {}
 
 export class ActivationCollection extends Collection<ActivationModel> {
   url = () => "activation";
@@ -169,19 +173,12 @@ export class ActivationCollection extends Collection<ActivationModel> {
   contactRequest(phoneNumber: string, campaignId: Id) {
     return this.keep("contactRequestResult", this.rpc("contact-request", { phoneNumber, campaignId }));
   }
-  detail(
-    id: Id,
-    campaignId: Id | null = null,
-  ): Promise<{ activationStatus?: string | null; itgActivationProduct?: Plan }> {
+  detail(id: Id, campaignId: Id | null = null): Promise<ActivationProgress> {
     return this.rpcGet("detail", { id, campaignId });
   }
 }
 
-export class ActivationIntegrationModel extends Model<ActivationIntegration> {
-  urlRoot() {
-    return "itg-activations";
-  }
-}
+export class ActivationIntegrationModel extends recordOf<ActivationIntegration>("itg-activations") {}
 
 export class ActivationIntegrationCollection extends Collection<ActivationIntegrationModel> {
   url = () => "itg-activations";

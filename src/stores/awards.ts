@@ -1,6 +1,7 @@
-import { Collection, type Id, Model, path, type Realm } from "@trevon/core";
+import { Collection, type Id, type Model, path, type Realm } from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
+import { recordOf } from "./records";
 import type { PixKey, UserRecord } from "./users";
 
 /* The catalogue. */
@@ -406,11 +407,7 @@ export class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewa
   }
 }
 
-export class ConsumerRequestModel extends Model<ConsumerRequest> {
-  urlRoot() {
-    return "consumer-requests";
-  }
-}
+export class ConsumerRequestModel extends recordOf<ConsumerRequest>("consumer-requests") {}
 
 export class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
   url = () => "consumer-requests";
@@ -470,6 +467,7 @@ export const awardRealmsStore = new AwardRealmCollection({
 });
 export const merchantAwardRealmsStore = new MerchantAwardRealmCollection();
 export const awardFiltersStore = new AwardFilterCollection({ include: { award: "awardGroup" } });
+/** The approvals are a list of the same exchanges, with the same columns. */
 const exchange = {
   include: [
     { customExchange: { award: delivery } },

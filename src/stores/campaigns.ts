@@ -4,12 +4,10 @@ import type { AwardOption } from "./awards";
 import type { Company, CustomStore, Seller } from "./organisation";
 import type { CampaignUser, Participation } from "./participation";
 import type { Product } from "./products";
+import { type Other, recordOf } from "./records";
 import type { Sale } from "./sales";
 import type { Audience, RankingCalculation, RewardDistribution, TargetGroup } from "./targets";
 import type { UserRecord } from "./users";
-
-/** Any text, while the editor still proposes the known ones. */
-type Other = string & {};
 
 export type CampaignTypeKey =
   | "VENDEU_GANHOU"
@@ -349,7 +347,7 @@ type CampaignFigures =
   | "participantsEvolutionResult"
   | "budgetLimitResult";
 
-export class CampaignModel extends Model<CampaignRecord> {
+export class CampaignModel extends recordOf<CampaignRecord>("campaigns") {
   @observable accessor statusResumeResult: CampaignStatusResume | null = null;
   /** Participants per tenth of their target, then the eligible ones. */
   @observable accessor eligibilityChartResult: number[] | null = null;
@@ -357,10 +355,6 @@ export class CampaignModel extends Model<CampaignRecord> {
   @observable accessor salesChartResult: DayCount[] | null = null;
   @observable accessor participantsEvolutionResult: DayCount[] | null = null;
   @observable accessor budgetLimitResult: BudgetLimitChart | never[] | null = [];
-
-  urlRoot() {
-    return "campaigns";
-  }
 
   statusResume() {
     return this.#figures("statusResumeResult", "status-resume");
@@ -587,12 +581,7 @@ export class ProductCampaignRewardDistributionCollection extends Collection<
 }
 
 /** What a product is registered by. */
-export interface ProductInput {
-  id: number;
-  [field: string]: any;
-}
-
-export class ProductInputModel extends Model<ProductInput> {}
+export class ProductInputModel extends Model {}
 
 export class ProductInputCollection extends Collection<ProductInputModel> {
   url = () => "product-inputs";

@@ -1,6 +1,7 @@
 import { Collection, type Id, type Model } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
+import type { Other } from "./records";
 import type { UserRecord } from "./users";
 
 /* News. */
@@ -88,7 +89,7 @@ export interface NotificationBatch {
 
 export interface NotificationType {
   id: number;
-  key: "MESSAGE" | "QUESTION" | "QUESTION_TEXT" | "RATE" | "REDIRECT" | (string & {});
+  key: "MESSAGE" | "QUESTION" | "QUESTION_TEXT" | "RATE" | "REDIRECT" | Other;
   name: string;
   description: string;
   /** Office users may choose it. */
@@ -164,7 +165,7 @@ export interface Ticket {
   description: string | null;
   /** The `value` of a category. */
   category: string;
-  status: "Aberto" | "Resolvido" | (string & {});
+  status: "Aberto" | "Resolvido" | Other;
   closed: boolean;
   created: string;
   /** Whose comments are the participant's own. */

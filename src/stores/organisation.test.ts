@@ -54,6 +54,20 @@ test("shows no figures of another month while the overview loads, nor after it f
   expect(sellersStore.overviewResult).toBeNull();
 });
 
+test("keeps the network and the special name that the form of a store gives", async () => {
+  await enter(office);
+  const store = await storesStore.open(2);
+  const { key } = store.g("customStore")!;
+  store.s("merchant.alternativeName", "Rede do Largo");
+  store.s("customStore.name", "Loja modelo");
+  await store.save(store.toJS());
+  const [saved] = await storesStore.scope().where({ id: 2 }).rows();
+  expect(saved).toMatchObject({
+    merchant: { alternativeName: "Rede do Largo" },
+    customStore: { key, name: "Loja modelo" },
+  });
+});
+
 test("has no hierarchy levels when they cannot be read", async () => {
   await enter(office);
   expect(await managersStore.distinct({})).toEqual([2, 3]);

@@ -1,6 +1,7 @@
 import { Collection, Failure, type Id, Model, path, UserStore, type Where } from "@trevon/core";
 import { observable } from "mobx";
 import type { Payment } from "./payments";
+import { recordOf } from "./records";
 import type { Sale } from "./sales";
 import type { RealmRoleDetail, UserRecord } from "./users";
 
@@ -186,7 +187,10 @@ export interface CustomStore {
   store?: StoreRecord;
   storeCategory?: StoreCategory | null;
   storeCategories?: StoreCategory[];
+  /** The versions of the store base that hold the code. */
+  validities?: { id: number; changeId: number; change?: Change }[];
   customStoreManagers?: CustomStoreManager[];
+  customStoreTrees?: { id: number; storeGroupId: number }[];
 }
 
 export interface StoreCategory {
@@ -291,7 +295,7 @@ export interface Change {
   table: ChangeTable;
   description: string;
   created: string;
-  changeCheckpoints?: { id: number; checkpointId: number }[];
+  changeCheckpoints?: { id: number; checkpointId: number; checkpoint?: Checkpoint }[];
   managers?: Manager[];
 }
 
@@ -421,11 +425,7 @@ export class MerchantCollection extends Collection<Model<MerchantRecord>> {
   }
 }
 
-export class StoreModel extends Model<StoreRecord> {
-  urlRoot() {
-    return "stores";
-  }
-}
+export class StoreModel extends recordOf<StoreRecord>("stores") {}
 
 export class StoreCollection extends Collection<StoreModel> {
   url = () => "stores";
@@ -480,11 +480,7 @@ export class StoreCollection extends Collection<StoreModel> {
   }
 }
 
-export class StoreGroupModel extends Model<StoreGroup> {
-  urlRoot() {
-    return "store-groups";
-  }
-}
+export class StoreGroupModel extends recordOf<StoreGroup>("store-groups") {}
 
 export class StoreGroupCollection extends Collection<StoreGroupModel> {
   url = () => "store-groups";
@@ -532,11 +528,7 @@ export class ManagerCollection extends Collection<Model<Manager>> {
   }
 }
 
-export class CustomStoreModel extends Model<CustomStore> {
-  urlRoot() {
-    return "custom-stores";
-  }
-}
+export class CustomStoreModel extends recordOf<CustomStore>("custom-stores") {}
 
 export class CustomStoreCollection extends Collection<CustomStoreModel> {
   url = () => "custom-stores";
@@ -551,11 +543,7 @@ export class CustomStoreManagerCollection extends Collection<Model<CustomStoreMa
   url = () => "custom-store-managers";
 }
 
-export class CustomServiceModel extends Model<ContactData> {
-  urlRoot() {
-    return "custom";
-  }
-}
+export class CustomServiceModel extends recordOf<ContactData>("custom") {}
 
 export class CustomServiceCollection extends Collection<CustomServiceModel> {
   url = () => "custom";
@@ -569,24 +557,16 @@ export class CustomServiceCollection extends Collection<CustomServiceModel> {
   }
 }
 
-export class DistrictModel extends Model<District> {
-  urlRoot() {
-    return "custom/list-districts";
-  }
-}
+export class DistrictModel extends recordOf<District>("custom/list-districts") {}
 
 export class DistrictCollection extends Collection<DistrictModel> {
   url = () => "custom/list-districts";
   model = () => DistrictModel;
 }
 
-export class CheckpointModel extends Model<Checkpoint> {
+export class CheckpointModel extends recordOf<Checkpoint>("checkpoints") {
   @observable accessor loadChangeResult: unknown = null;
   @observable accessor removeChangeResult: unknown = null;
-
-  urlRoot() {
-    return "checkpoints";
-  }
 
   /** Loads an uploaded sheet; with `merchantUpload` its hierarchy rows name networks instead of stores. */
   loadChange(
@@ -613,22 +593,14 @@ export class ChangeCollection extends Collection<Model<Change>> {
   url = () => "changes";
 }
 
-export class MerchantDataCacheModel extends Model<MerchantData> {
-  urlRoot() {
-    return "cache-merchant-data";
-  }
-}
+export class MerchantDataCacheModel extends recordOf<MerchantData>("cache-merchant-data") {}
 
 export class MerchantDataCacheCollection extends Collection<MerchantDataCacheModel> {
   url = () => "cache-merchant-data";
   model = () => MerchantDataCacheModel;
 }
 
-export class StateModel extends Model<State> {
-  urlRoot() {
-    return "states";
-  }
-}
+export class StateModel extends recordOf<State>("states") {}
 
 export class StateCollection extends Collection<StateModel> {
   url = () => "states";
@@ -652,6 +624,7 @@ export const vendorsStore = new VendorCollection({ include: "company" });
 export const merchantsStore = new MerchantCollection({
   include: [{ company: "companyConfig" }, { relation: "createdByUser", scope: { fields: ["name"] } }],
 });
+/** Screens also read these three of the seller's store and of a store that is edited. */
 export const storesStore = new StoreCollection({
   include: ["customStore", "merchant", { contactData: { city: "state" } }],
 });

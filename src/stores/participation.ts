@@ -1,4 +1,4 @@
-import { Collection, type Filter, failureMessage, type Id, Model, UserStore } from "@trevon/core";
+import { Collection, type Filter, failureMessage, type Id, type Model, UserStore } from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import type { ReactNode } from "react";
 import type { AwardExchange } from "./awards";
@@ -10,6 +10,7 @@ import {
 } from "./campaigns";
 import { storesStore } from "./organisation";
 import type { Transaction } from "./payments";
+import { type Other, recordOf } from "./records";
 import type { Sale } from "./sales";
 import type { ProductTarget, TargetGroup } from "./targets";
 import type { UserRecord } from "./users";
@@ -29,6 +30,7 @@ export interface CampaignUser {
   campaignUserStatusDetail?: CampaignUserStatusDetail | null;
   rejectionReason?: string | null;
   agreementDate?: string | null;
+  rejectionDate?: string | null;
   /** A manager's view of the people below. */
   isManager?: boolean;
   /** Whose share of the rewards the manager receives. */
@@ -94,7 +96,7 @@ export interface TargetProgress {
 
 export interface BudgetProgress {
   /** "REGRESS_BAR" shows what is left, any other what is used. */
-  indicatorRenderer: "REGRESS_BAR" | "HIDDEN" | (string & {});
+  indicatorRenderer: "REGRESS_BAR" | "HIDDEN" | Other;
   /** Provisional amounts count as used. */
   fromProvisioned: boolean;
   /** Only the percentage is shown. */
@@ -113,20 +115,16 @@ export interface BudgetProgress {
 
 export interface DayProgress {
   day: number | string;
-  status: "achieved" | "failed" | (string & {});
+  status: "achieved" | "failed" | Other;
   validationDaily?: { day: number | string; count: number; target: number; reward: number } | null;
 }
 
-export class CampaignUserModel extends Model<CampaignUser> {
+export class CampaignUserModel extends recordOf<CampaignUser>("campaign-users") {
   @observable accessor detailResult: DayProgress[] | null = null;
   @observable accessor participantsCountResult: number | null = null;
   /** One target may come without its list. */
   @observable accessor resolveTargetResult: TargetProgress[] | TargetProgress | null = null;
   @observable accessor resolveBudgetResult: BudgetProgress | null = null;
-
-  urlRoot() {
-    return "campaign-users";
-  }
 
   detail() {
     return this.keep("detailResult", this.rpcGet("detail"));

@@ -1,6 +1,7 @@
-import { Collection, Model } from "@trevon/core";
+import { Collection, type Model } from "@trevon/core";
 import type { AwardOption, AwardRecord } from "./awards";
 import type { Company } from "./organisation";
+import { type Other, recordOf } from "./records";
 import type { UserRecord } from "./users";
 
 /* Manual payments: a batch read from a sheet, whose payments go through a pipeline of steps. */
@@ -129,7 +130,7 @@ export interface SaleSheetLoad {
   id: number;
   name: string;
   /** Any other value offers processing. */
-  loadStatus: "PROCESSANDO" | "CONCLUÍDO" | (string & {});
+  loadStatus: "PROCESSANDO" | "CONCLUÍDO" | Other;
   countLoad: number;
   countProcess: number;
   created?: string;
@@ -182,22 +183,14 @@ export class UserTransactionsReportCollection extends Collection<Model<UserTrans
   url = () => "transactions/user-report";
 }
 
-export class CardSheetLoadModel extends Model<CardSheetLoad> {
-  urlRoot() {
-    return "itg-cards-sheet-loads";
-  }
-}
+export class CardSheetLoadModel extends recordOf<CardSheetLoad>("itg-cards-sheet-loads") {}
 
 export class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
   url = () => "itg-cards-sheet-loads";
   model = () => CardSheetLoadModel;
 }
 
-export class SaleSheetLoadModel extends Model<SaleSheetLoad> {
-  urlRoot() {
-    return "itg-sale-sheet-loads";
-  }
-}
+export class SaleSheetLoadModel extends recordOf<SaleSheetLoad>("itg-sale-sheet-loads") {}
 
 export class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
   url = () => "itg-sale-sheet-loads";
@@ -228,6 +221,36 @@ export class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
   }: Pick<LoadInstruction, "hash" | "key" | "sheetColumns" | "data" | "filter">) {
     return this.rpc("create-or-update", { hash, key, sheetColumns, data, filter });
   }
+}
+
+/* Known to the backend, but shown by no screen so far. */
+
+export class TedBatchModel extends recordOf("ted/batch") {}
+
+export class TedBatchCollection extends Collection<TedBatchModel> {
+  url = () => "ted/batch";
+  model = () => TedBatchModel;
+}
+
+export class SalesIntegrationModel extends recordOf("sales-integrations") {}
+
+export class SalesIntegrationCollection extends Collection<SalesIntegrationModel> {
+  url = () => "sales-integrations";
+  model = () => SalesIntegrationModel;
+}
+
+export class ZendalBatchModel extends recordOf("itg-zendal-lotes") {}
+
+export class ZendalBatchCollection extends Collection<ZendalBatchModel> {
+  url = () => "itg-zendal-lotes";
+  model = () => ZendalBatchModel;
+}
+
+export class ZendalSaleModel extends recordOf("itg-zendal-sales") {}
+
+export class ZendalSaleCollection extends Collection<ZendalSaleModel> {
+  url = () => "itg-zendal-sales";
+  model = () => ZendalSaleModel;
 }
 
 /* Shared instances. */

@@ -1,6 +1,7 @@
-import { Collection, type Id, Model } from "@trevon/core";
+import { Collection, type Id, type Model } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
+import { type Other, recordOf } from "./records";
 
 /* What campaigns reward. */
 
@@ -95,7 +96,7 @@ export interface PendingLine {
   ean?: string | null;
   unity?: string | null;
   value?: number | null;
-  type?: "INVOICE_PRODUCT" | (string & {});
+  type?: "INVOICE_PRODUCT" | Other;
   aliasGroup: AliasGroup;
 }
 
@@ -111,11 +112,7 @@ export interface InvoiceProductRow {
 
 /* Stores. */
 
-export class ProductModel extends Model<Product> {
-  urlRoot() {
-    return "products";
-  }
-}
+export class ProductModel extends recordOf<Product>("products") {}
 
 export class ProductCollection extends Collection<ProductModel> {
   url = () => "products";

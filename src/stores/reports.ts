@@ -1,5 +1,6 @@
 import { Collection, type Filter, Model, type Where } from "@trevon/core";
 import { observable } from "mobx";
+import { type Other, recordOf } from "./records";
 import type { FilterKind } from "./targets";
 import type { UserRecord } from "./users";
 
@@ -29,7 +30,7 @@ export interface SalesDataRow {
   created_day?: number;
   created_month?: number;
   created_year?: number;
-  status_name?: "Aprovado" | "Processando" | "Rejeitado" | (string & {});
+  status_name?: "Aprovado" | "Processando" | "Rejeitado" | Other;
   product_name?: string | null;
   /** Chart colour of the product. */
   color?: string | null;
@@ -210,11 +211,7 @@ export class LittleFarmsReportCollection extends ReportRowsCollection {
   }
 }
 
-export class TaxReportModel extends Model<ReportRow> {
-  urlRoot() {
-    return "reports-controller";
-  }
-}
+export class TaxReportModel extends recordOf<ReportRow>("reports-controller") {}
 
 export class TaxReportCollection extends ReportRowsCollection {
   model = () => TaxReportModel;

@@ -5,6 +5,7 @@ import type { Company, Seller, StoreRecord } from "./organisation";
 import type { CampaignUser } from "./participation";
 import type { Transaction } from "./payments";
 import type { KnownProductAlias } from "./products";
+import { recordOf } from "./records";
 import type { RewardDistributionDetail } from "./targets";
 import type { UserRecord } from "./users";
 
@@ -363,20 +364,11 @@ export interface ValidationBatchApproval {
   validationBatch?: ValidationBatch;
 }
 
-export interface LegacyValidationLog {
-  id: number;
-  [field: string]: any;
-}
-
 /* Stores. */
 
-export class SaleModel extends Model<Sale> {
+export class SaleModel extends recordOf<Sale>("sales") {
   @observable accessor productCampaignslist: ProductCampaign[] = [];
   #asked = false;
-
-  urlRoot() {
-    return "sales";
-  }
 
   /** What the seller may have sold in the campaign. The first look asks for it, once per record. */
   get productCampaigns(): ProductCampaign[] {
@@ -517,11 +509,7 @@ export class ValidationRuleCollection extends Collection<Model<ValidationRule>> 
   url = () => "validation-rules";
 }
 
-export class StatusModel extends Model<SaleStatus> {
-  urlRoot() {
-    return "statuses";
-  }
-}
+export class StatusModel extends recordOf<SaleStatus>("statuses") {}
 
 export class StatusCollection extends Collection<StatusModel> {
   url = () => "statuses";
@@ -532,11 +520,7 @@ export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
   url = () => "monthly-budgets";
 }
 
-export class LegacyValidationLogModel extends Model<LegacyValidationLog> {
-  urlRoot() {
-    return "legacy-validation-logs";
-  }
-}
+export class LegacyValidationLogModel extends recordOf("legacy-validation-logs") {}
 
 export class LegacyValidationLogCollection extends Collection<LegacyValidationLogModel> {
   url = () => "legacy-validation-logs";

@@ -4,10 +4,8 @@ import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
 import type { StoreRecord } from "./organisation";
 import type { Product } from "./products";
+import { type Other, recordOf } from "./records";
 import type { UserRecord } from "./users";
-
-/** Any text, while the editor still proposes the known ones. */
-type Other = string & {};
 
 /* Who is invited. */
 
@@ -210,11 +208,7 @@ export interface RankingCalculationItem {
 
 /* Stores. */
 
-export class AudienceModel extends Model<Audience> {
-  urlRoot() {
-    return "audiences";
-  }
-}
+export class AudienceModel extends recordOf<Audience>("audiences") {}
 
 export class AudienceCollection extends Collection<AudienceModel> {
   url = () => "audiences";
@@ -229,11 +223,7 @@ export class TargetGroupCollection extends Collection<Model<TargetGroup>> {
   url = () => "target-groups";
 }
 
-export class TargetModel extends Model<Target> {
-  urlRoot() {
-    return "targets";
-  }
-}
+export class TargetModel extends recordOf<Target>("targets") {}
 
 export class TargetCollection extends Collection<TargetModel> {
   url = () => "targets";

@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path, type UserFlags, UserStore } from "@trevon/core";
+import { Collection, type Id, type Model, path, type UserFlags, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { AwardRecord, UserCard } from "./awards";
 import {
@@ -13,6 +13,7 @@ import {
   vendorsStore,
   withCompany,
 } from "./organisation";
+import { recordOf } from "./records";
 
 /* People. */
 
@@ -282,11 +283,7 @@ export interface DocumentPerson {
 /* Stores. */
 
 /** Users listed for the office change through the same resource as all others. */
-export class UserModel extends Model<UserRecord> {
-  urlRoot() {
-    return "users";
-  }
-}
+export class UserModel extends recordOf<UserRecord>("users") {}
 
 export class UserCollection extends Collection<UserModel> {
   url = () => "users";
@@ -406,11 +403,7 @@ export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>
   }
 }
 
-export class RoleModel extends Model<Role> {
-  urlRoot() {
-    return "roles";
-  }
-}
+export class RoleModel extends recordOf<Role>("roles") {}
 
 export class RoleCollection extends Collection<RoleModel> {
   url = () => "roles";
@@ -421,11 +414,7 @@ export class AccessRouteCollection extends Collection<Model<AccessRoute>> {
   url = () => "access-routes";
 }
 
-export class BankModel extends Model<Bank> {
-  urlRoot() {
-    return "banks";
-  }
-}
+export class BankModel extends recordOf<Bank>("banks") {}
 
 export class BankCollection extends Collection<BankModel> {
   url = () => "banks";

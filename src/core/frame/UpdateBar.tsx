@@ -17,7 +17,6 @@ export const UpdateBar = observer(function UpdateBar() {
         zIndex: "snackbar",
         display: "flex",
         alignItems: "center",
-        gap: 2,
         py: 0.5,
         pl: 2,
         pr: 1,
@@ -26,6 +25,9 @@ export const UpdateBar = observer(function UpdateBar() {
       }}
     >
       Nova versão disponível
+      <Button color="secondary" sx={{ ml: 1 }} onClick={() => AppStore.updateAvailable(null)}>
+        Depois
+      </Button>
       <Button color="secondary" onClick={AppStore.applyUpdate}>
         Atualizar
       </Button>

@@ -1,24 +1,19 @@
-import { Button, Stack, Typography } from "@mui/material";
+import { Button } from "@mui/material";
+import { UserStore } from "../session/UserStore";
+import { PageNotice } from "./PageNotice";
 
 /** The backend refuses this version of the application. */
-export function UpgradeNeeded() {
-  return (
-    <Stack
-      role="alert"
-      sx={{ flex: 1, minHeight: 240, p: 3, gap: 2, alignItems: "center", justifyContent: "center" }}
-    >
-      <Typography component="h1" variant="h6">
-        Atualize o aplicativo
-      </Typography>
-      <Typography color="textSecondary" align="center" sx={{ maxWidth: 420 }}>
-        Esta versão não é mais aceita. Atualize para continuar; leva só alguns segundos.
-      </Typography>
-      <Button variant="contained" onClick={loadAfresh}>
-        Atualizar agora
-      </Button>
-    </Stack>
-  );
-}
+export const UpgradeNeeded = () => (
+  <PageNotice
+    title="Atualize o aplicativo"
+    text="Esta versão não é mais aceita. Atualize para continuar; leva só alguns segundos."
+    action="Atualizar agora"
+    onAction={loadAfresh}
+  >
+    {/* Where the update does not help, another user may still get in. */}
+    <Button onClick={UserStore.logout}>Sair</Button>
+  </PageNotice>
+);
 
 /** Past the service worker, which would answer with this same version again. */
 async function loadAfresh() {

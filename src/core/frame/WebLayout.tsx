@@ -2,13 +2,15 @@ import MenuIcon from "@mui/icons-material/Menu";
 import MenuOpenIcon from "@mui/icons-material/MenuOpen";
 import { AppBar, Box, Button, IconButton, Toolbar, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type ComponentType, type ReactNode, useEffect } from "react";
+import { type ComponentType, type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from "react";
+import { failureMessage } from "../rest/failure";
 import { Router, ScrollToTop, useRouter } from "../router/Router";
 import { AccessRoutesStore } from "../session/AccessRoutesStore";
 import { AppStore } from "../session/AppStore";
 import { UserStore } from "../session/UserStore";
 import { PageError } from "./PageError";
 import { PageLoading } from "./PageLoading";
+import { useSettings } from "./settings";
 import { WebMenu } from "./WebMenu";
 
 /** A page of the back-office with a menu entry of its own. */
@@ -32,8 +34,9 @@ interface Props {
 
 /** The back-office: header, menu, and the section that the path names. */
 export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
+  const { logos, appName } = useSettings();
   const { menuFixed } = AppStore;
-  const granted = useGrantedGroups(groups);
+  const { granted, failure, load } = useGrantedGroups(groups);
   const toggleLabel = menuFixed ? "Recolher menu" : "Abrir menu";
   return (
     <Box sx={{ display: "flex", flex: 1, minWidth: 0 }}>
@@ -46,6 +49,7 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           color: "text.primary",
           borderBottom: 1,
           borderColor: "divider",
+          displayPrint: "none",
         }}
       >
         <Toolbar sx={{ gap: 1 }}>
@@ -57,6 +61,7 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           >
             {menuFixed ? <MenuOpenIcon /> : <MenuIcon />}
           </IconButton>
+          <Box component="img" src={logos.sidebar} alt={appName} sx={{ height: 24, mr: 1 }} />
           <Box
             sx={{
               flex: 1,
@@ -70,7 +75,7 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
             {title}
           </Box>
           <Typography variant="body2" noWrap sx={{ color: "text.secondary", maxWidth: 240 }}>
-            {(UserStore.logged as { name?: string } | null)?.name}
+            {UserStore.logged?.name}
           </Typography>
           <Button color="secondary" onClick={UserStore.logout}>
             Sair
@@ -87,10 +92,11 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           pt: "64px",
           display: "flex",
           flexDirection: "column",
+          "@media print": { m: 0, p: 0 },
         }}
       >
         <ScrollToTop>
-          <SectionPages groups={granted} />
+          {failure ? <PageError message={failure} onRetry={load} /> : <SectionPages groups={granted} />}
         </ScrollToTop>
       </Box>
     </Box>
@@ -99,13 +105,21 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
 
 /** The sections that the role of the user grants, without the groups that end up empty. */
 function useGrantedGroups(groups: SectionGroup[]) {
-  useEffect(() => {
-    AccessRoutesStore.all().catch(() => {});
+  const [failure, setFailure] = useState("");
+  const load = useCallback(() => {
+    setFailure("");
+    AccessRoutesStore.all().catch((reason) => setFailure(failureMessage(reason)));
   }, []);
+  // Before anything is seen: routes that nobody has asked for yet would pass for routes that nobody grants.
+  useLayoutEffect(() => {
+    load();
+    return () => AccessRoutesStore.reset([]);
+  }, [load]);
   const keys = new Set(AccessRoutesStore.map((route) => route.get("key")));
-  return groups
+  const granted = groups
     .map((group) => ({ ...group, sections: group.sections.filter(({ path }) => keys.has(path)) }))
     .filter(({ sections }) => sections.length > 0);
+  return { granted, failure, load };
 }
 
 const SectionPages = observer(function SectionPages({ groups }: { groups: SectionGroup[] }) {
@@ -117,16 +131,7 @@ const SectionPages = observer(function SectionPages({ groups }: { groups: Sectio
     if (atStart && first) router.replace(first);
   }, [atStart, first, router]);
 
-  if (AccessRoutesStore.isEmpty) {
-    return AccessRoutesStore.busy() ? (
-      <PageLoading />
-    ) : (
-      <PageError
-        message="Não foi possível carregar o menu."
-        onRetry={() => AccessRoutesStore.all().catch(() => {})}
-      />
-    );
-  }
+  if (AccessRoutesStore.isEmpty && AccessRoutesStore.busy()) return <PageLoading />;
   return (
     <Router routes={[...sections, ...(atStart && first ? [] : [{ path: "/", component: UnknownPage }])]} />
   );

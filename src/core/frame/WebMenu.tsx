@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type MouseEvent, useEffect, useState } from "react";
 import { useRouter } from "../router/Router";
 import { AppStore } from "../session/AppStore";
+import { useSettings } from "./settings";
 import type { Section, SectionGroup } from "./WebLayout";
 
 const contains = (path: string, section: Section) => `${path}/`.startsWith(`${section.path}/`);
@@ -11,6 +12,7 @@ const contains = (path: string, section: Section) => `${path}/`.startsWith(`${se
 /** The groups of sections; folded, only their icons stay. */
 export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGroup[] }) {
   const { pathname } = useRouter();
+  const { menuBackground } = useSettings();
   const { menuFixed } = AppStore;
   const current = groups.find((group) =>
     group.sections.some((section) => contains(pathname, section)),
@@ -32,10 +34,12 @@ export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGr
         bottom: 0,
         width: AppStore.menuWidth,
         overflowY: "auto",
+        background: menuFixed ? `url("${menuBackground}") bottom / 100% no-repeat` : undefined,
         bgcolor: "background.paper",
         borderRight: 1,
         borderColor: "divider",
         py: 1,
+        displayPrint: "none",
       }}
     >
       {groups.map(({ label, icon: Icon, sections }) => (

@@ -61,8 +61,22 @@ export function buildTheme(primary: string, secondary: string): Theme {
       MuiPaper: { defaultProps: { elevation: 0 } },
       MuiCard: { defaultProps: { elevation: 0 } },
       MuiButton: {
-        defaultProps: { disableElevation: true, disableFocusRipple: true },
-        styleOverrides: { root: { minHeight: 44 } },
+        defaultProps: { color: "secondary", disableElevation: true, disableFocusRipple: true },
+        styleOverrides: {
+          root: { minHeight: 44 },
+          // Brand colours are often too light for thin white letters.
+          contained: { fontWeight: 700 },
+        },
+        // Filled means the one thing to do next; all others keep the colour of quiet actions.
+        variants: [
+          {
+            props: { variant: "contained", color: "secondary" },
+            style: ({ theme: { palette } }) => ({
+              "--variant-containedBg": palette.primary.main,
+              "@media (hover: hover)": { "&:hover": { "--variant-containedBg": palette.primary.dark } },
+            }),
+          },
+        ],
       },
       MuiButtonBase: {
         styleOverrides: {
@@ -73,7 +87,15 @@ export function buildTheme(primary: string, secondary: string): Theme {
         },
       },
       MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },
-      MuiTextField: { defaultProps: { variant: "outlined", fullWidth: true } },
+      MuiInputBase: {
+        styleOverrides: {
+          // What must not be changed is still there to be read.
+          input: ({ theme }) => ({ "&.Mui-disabled": { WebkitTextFillColor: theme.palette.text.secondary } }),
+        },
+      },
+      // The focus has the colour that it has on buttons; the other one may look like an error.
+      MuiFormControl: { defaultProps: { color: "secondary" } },
+      MuiTextField: { defaultProps: { color: "secondary", variant: "outlined", fullWidth: true } },
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
       MuiCssBaseline: {
         styleOverrides: {

@@ -1,13 +1,14 @@
 import ArrowIcon from "@mui/icons-material/ArrowUpward";
 import { Skeleton, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { makeStyles } from "tss-react/mui";
 import { Body, ROW_HEIGHT } from "./Body";
 import { cellValue, drawCell } from "./cells";
 import type { Column } from "./DataGridColumn";
-import { columnWidths, type Header, headerRows, placeColumns, sideOf } from "./layout";
+import { type Header, headerRows, sideOf } from "./layout";
 import type { Sort } from "./query";
+import { usePlacedColumns } from "./usePlacedColumns";
 
 export interface TableProps {
   columns: Column[];
@@ -116,31 +117,13 @@ export const Table = observer(function Table(props: TableProps) {
     props;
   const { classes, cx } = useStyles();
   const frame = useRef<HTMLDivElement>(null);
-  const [size, setSize] = useState({ width: 0, height: 0 });
-
-  useLayoutEffect(() => {
-    const { current } = frame;
-    if (!current) return;
-    const measure = () => setSize({ width: current.clientWidth, height: current.clientHeight });
-    measure();
-    const observer = new ResizeObserver(measure);
-    observer.observe(current);
-    return () => observer.disconnect();
-  }, []);
+  const { size, placed, widths } = usePlacedColumns(frame, columns, rows);
 
   useEffect(() => {
     if (frame.current) frame.current.scrollTop = 0;
   }, [position]);
 
-  // In coarse steps: a menu that slides open must not draw every row at every frame.
-  const room = Math.floor(size.width / 100) * 100;
-  const placed = useMemo(() => placeColumns(columns, rows, room), [columns, rows, room]);
-  const widths = columnWidths(placed, size.width);
   const width = widths.reduce((sum, width) => sum + width, 0);
-
-  const sums = summary ? placed.map((column) => summaryCell(column, summary)) : [];
-  const labelSpan = sums.findIndex((sum) => sum !== undefined);
-
   return (
     <div ref={frame} className={classes.frame}>
       <table
@@ -182,17 +165,12 @@ export const Table = observer(function Table(props: TableProps) {
         ) : (
           <Body rows={rows} columns={placed} frame={frame} height={size.height} onItemClick={onItemClick} />
         )}
-        {labelSpan >= 0 && (
+        {summary && (
           <tfoot>
             <tr>
-              {labelSpan > 0 && (
-                <td colSpan={labelSpan} className="first pinned" style={{ left: 0 }}>
-                  {summaryLabel}
-                </td>
-              )}
-              {placed.slice(labelSpan).map((column, i) => (
+              {placed.map((column, i) => (
                 <td key={column.key} {...sideOf(column)}>
-                  {sums[labelSpan + i]}
+                  {summaryCell(column, summary) ?? (i === 0 && summaryLabel)}
                 </td>
               ))}
             </tr>

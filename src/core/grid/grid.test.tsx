@@ -82,7 +82,7 @@ test("pages, searches and orders on the server", async () => {
   await screen.findByText("1–10 de 27");
   expect(store.length).toBe(10);
 
-  await user.click(screen.getByRole("button", { name: /próxima página/ }));
+  await user.click(screen.getByRole("button", { name: "Próxima página" }));
   await expectShown("MG MS MT PA PB PE PI PR RJ RN");
   await user.click(screen.getByRole("button", { name: "Estado" }));
   await user.click(screen.getByRole("button", { name: "Estado" }));

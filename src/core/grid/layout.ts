@@ -1,17 +1,13 @@
-import {
-  CpfFormatter,
-  CurrencyFormatter,
-  DateFormatter,
-  DateTimeFormatter,
-  PercentageFormatter,
-} from "../format/formatters";
-import { cellText, cellValue } from "./cells";
+import { CurrencyFormatter, PercentageFormatter } from "../format/formatters";
+import { cellValue } from "./cells";
 import type { Column, ColumnGroup } from "./DataGridColumn";
 import { peek } from "./rows";
 
 export interface PlacedColumn extends Column {
   /** Before the columns share what is left of the frame. */
   ownWidth: number;
+  /** Some of its texts need more than that. */
+  isCut: boolean;
   /** Distance of a column that stays in view from its edge of the frame. */
   left?: number;
   right?: number;
@@ -32,38 +28,30 @@ export interface Header {
   isGroup: boolean;
 }
 
-const usualWidths = new Map<unknown, number>([
-  [DateFormatter, 104],
-  [DateTimeFormatter, 144],
-  [CurrencyFormatter, 136],
-  [CpfFormatter, 136],
-  ["boolean", 88],
-]);
+/** What the content of the columns needs, by their keys. */
+export type Needs = Record<string, number>;
 
-/** What a column needs, and at least the longest word of its header. */
-export function widthOf({ title = "", width, formatter, renderer }: Column): number {
-  const usual = usualWidths.get(formatter) ?? usualWidths.get(renderer) ?? 152;
-  return Math.max(width ?? usual, Math.min(longestWord(title) * 7 + 32, 240), 64);
+/** Longer texts are cut off, unless the frame has room for them. */
+const LONGEST_TEXT = 240;
+
+/** Enough for the header: on one line if it is short, else for its longest word. */
+function headerWidth({ title = "" }: Column) {
+  const longestWord = Math.max(...title.split(/\s/).map((word) => word.length));
+  return Math.max(64, Math.min(title.length * 7 + 32, 152), Math.min(longestWord * 7 + 32, LONGEST_TEXT));
 }
-
-/** Enough for codes such as an EAN, which nobody can read in part. */
-function codeWidth(column: Column, rows: readonly any[]): number {
-  if (!column.width || column.render || column.renderer) return 0;
-  const texts = rows.slice(0, 50).map((row) => cellText(column, cellValue(column, row, peek)) ?? "");
-  const longest = Math.max(0, ...texts.map((text) => longestWord(String(text))));
-  // In steps, so that the columns keep their place from page to page.
-  return Math.min(Math.ceil(longest / 3) * 24 + 16, 200);
-}
-
-const longestWord = (text: string) => Math.max(...text.split(/\s/).map((word) => word.length));
 
 /** Pinned columns to the edges, as far as they leave half of the frame to the others. */
-export function placeColumns(columns: Column[], rows: readonly any[], frame: number): PlacedColumn[] {
-  const placed: PlacedColumn[] = columns.map((column) => ({
-    ...column,
-    ownWidth: Math.max(widthOf(column), codeWidth(column, rows)),
-    figures: holdsFigures(column, rows),
-  }));
+export function placeColumns(
+  columns: Column[],
+  rows: readonly any[],
+  needs: Needs,
+  frame: number,
+): PlacedColumn[] {
+  const placed = columns.map((column): PlacedColumn => {
+    const needed = needs[column.key!] ?? 0;
+    const ownWidth = Math.max(column.width ?? 0, headerWidth(column), Math.min(needed, LONGEST_TEXT));
+    return { ...column, ownWidth, isCut: needed > ownWidth, figures: holdsFigures(column, rows) };
+  });
   let room = frame ? frame / 2 : Number.POSITIVE_INFINITY;
   /** Goes from the edge inwards. */
   const pin = (side: "left" | "right", candidates: PlacedColumn[]) => {
@@ -92,23 +80,19 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
   if (numeric) return true;
   if (formatter) return formatter === CurrencyFormatter || formatter === PercentageFormatter;
   // Ids are names rather than figures.
-  if (render || /(^|\.)id$|Id$/.test(field)) return false;
+  if (render || /(^|[._])id(_|$)|Id$/.test(field)) return false;
   const filled = rows.find((row) => (cellValue(column, row, peek) ?? "") !== "");
   return filled !== undefined && typeof cellValue(column, filled, peek) === "number";
 }
 
-/** Shares what the frame has left among the text columns without a width of their own, else among all. */
+/** What the frame has left goes to the texts that are cut off, else to those without a width, else to all. */
 export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
-  const widths = columns.map(({ ownWidth }) => ownWidth);
   const free = columns.filter((column) => !isPinned(column));
-  const flexible = free.filter(
-    ({ width, formatter, figures }) => !(width || figures || usualWidths.has(formatter)),
-  );
-  const growing = new Set(flexible.length > 0 ? flexible : free);
-  const rest = frame - widths.reduce((sum, width) => sum + width, 0);
-  return rest > 0
-    ? widths.map((width, i) => width + (growing.has(columns[i]!) ? rest / growing.size : 0))
-    : widths;
+  const cut = free.filter(({ isCut }) => isCut);
+  const flexible = free.filter(({ width, formatter, figures }) => !(width || formatter || figures));
+  const growing = [cut, flexible, free].find(({ length }) => length > 0) ?? [];
+  const rest = Math.max(0, frame - columns.reduce((sum, { ownWidth }) => sum + ownWidth, 0));
+  return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
 }
 
 /** One list per header row; a column without a group spans them all. */

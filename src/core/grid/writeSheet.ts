@@ -2,7 +2,6 @@ import writeFile, { type CellObject } from "write-excel-file/browser";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { cellText, cellValue } from "./cells";
 import type { Column } from "./DataGridColumn";
-import { widthOf } from "./layout";
 import { type Batches, peek, rowOf } from "./rows";
 
 /** More than this in one cell, and the file is taken for a broken one. */
@@ -21,9 +20,13 @@ export async function writeSheet(columns: Column[], batches: Batches, name: stri
     }
   }
   if (signal.aborted) return;
-  const widths = exported.map((column) => ({ width: Math.round(widthOf(column) / 7) }));
+  const widths = exported.map((_, i) => ({ width: widthOf(sheet.slice(0, 500).map((line) => line[i]!)) }));
   await writeFile(sheet, { columns: widths, stickyRowsCount: 1 }).toFile(fileName(name));
 }
+
+/** In characters; a format adds some to the plain value. */
+const widthOf = (cells: CellObject[]) =>
+  Math.min(50, 2 + Math.max(...cells.map(({ value, format }) => (format ? 14 : String(value ?? "").length))));
 
 /** The default name is a resource path, and a path is no file name. */
 const fileName = (name: string) => `${name.replace(/\.xlsx$/i, "").replace(/[\\/:*?"<>|]+/g, "-")}.xlsx`;
@@ -52,7 +55,8 @@ function dataCell(column: Column, row: any): CellObject {
     return typeof shown === "string" ? typed(shown, value) : plain(typeof shown === "number" ? shown : value);
   }
   if (renderer === "boolean") return plain(Boolean(value));
-  return renderer === "image" ? text(ResourceLoader.load(value)) : plain(value);
+  if (renderer === "image") return text(value && new URL(ResourceLoader.load(value), location.href).href);
+  return plain(value);
 }
 
 const text = (value: unknown): CellObject => ({
@@ -67,21 +71,31 @@ const number = (value: number): CellObject => ({
   ...(Number.isInteger(value) && Math.abs(value) >= 1e11 && { format: "0" }),
 });
 
-const plain = (value: unknown): CellObject =>
-  typeof value === "number" ? number(value) : text(cellText({ groups: [] }, value));
+const plain = (value: unknown): CellObject => {
+  if (typeof value === "number") return number(value);
+  const shown = String(cellText({ groups: [] }, value) ?? "");
+  return date(shown) ?? text(shown);
+};
 
 const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d))?$/;
 const AMOUNT = /^-?(R\$ ?)?-?\d{1,3}(\.?\d{3})*(,\d+)?(%)?$/;
 
+function date(shown: string): CellObject | undefined {
+  const [, day, month, year, hour, minute] = DATE.exec(shown) ?? [];
+  if (!day) return undefined;
+  const time = Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0));
+  return { value: new Date(time), type: Date, format: hour ? "dd/mm/yyyy hh:mm" : "dd/mm/yyyy" };
+}
+
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
 function typed(shown: string, value: unknown): CellObject {
-  const [, day, month, year, hour, minute] = DATE.exec(shown) ?? [];
-  if (day) {
-    const time = Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0));
-    return { value: new Date(time), type: Date, format: hour ? "dd/mm/yyyy hh:mm" : "dd/mm/yyyy" };
-  }
+  // Formulas count on the number in "400 reais".
+  const unit =
+    typeof value === "number" && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
+  if (unit) return { value: value as number, type: Number, format: `General"${unit}"` };
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(shown) ?? [];
-  if (!isAmount || !(money || percent || (decimals && typeof value === "number"))) return text(shown);
+  if (!isAmount || !(money || percent || (decimals && typeof value === "number")))
+    return date(shown) ?? text(shown);
   const amount = Number(shown.replace(/[^\d,-]/g, "").replace(",", "."));
   if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };
   return { value: amount, type: Number, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };

@@ -112,15 +112,16 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   /** Makes the record with this id the working one: the held record, else a query for it. */
   open(id: Id): Promise<M> {
     const held = this.get(id);
-    const record = held
-      ? Promise.resolve(held)
-      : this.scope()
-          .where({ id: Number(id) || id })
-          .all()
-          .then(() => this.get(id) ?? notFound());
-    return this.newest("workingModel", record, (found) => {
-      this.workingModel = found;
-    });
+    return this.keep("workingModel", held ? Promise.resolve(held) : this.#find(id));
+  }
+
+  async #find(id: Id): Promise<M> {
+    const [row] = await this.scope()
+      .where({ id: Number(id) || id })
+      .all();
+    if (!row) throw new Failure({ message: "Registro não encontrado.", statusCode: 404 });
+    // A list that was asked for meanwhile may have taken its place in `models`.
+    return this.get(id) ?? this.build(row);
   }
 
   get(id: Id): M | undefined {
@@ -187,8 +188,4 @@ export class Scope<M extends Model> extends QueryBuilder {
   reset = (records: M[]) => this.store.reset(records);
   clean = () => this.store.clean();
   build = (attributes?: Partial<Attributes<M>>) => this.store.build(attributes);
-}
-
-function notFound(): never {
-  throw new Failure({ message: "Registro não encontrado.", statusCode: 404 });
 }

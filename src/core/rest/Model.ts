@@ -1,6 +1,5 @@
 import { compareStructural, observable, runInAction, toJS } from "mobx";
-import type { RequestOptions } from "./api";
-import { path } from "./api";
+import { path, type RequestOptions } from "./api";
 import type { Include } from "./filter";
 import { type At, type Path, readPath, writePath } from "./paths";
 import { Requester } from "./Requester";
@@ -138,8 +137,9 @@ export class Model<T extends object = any> extends Requester {
   #path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
 
   #load(query?: Record<string, any>): Promise<T> {
+    const before = this.toJS();
     return this.newest("load", this.request<T>(this.#path(), { query }), (answer) => {
-      Object.assign(this.attributes, answer);
+      this.#take(answer, before);
       this.#stored = { ...this.#stored, ...answer };
     });
   }

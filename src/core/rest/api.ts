@@ -91,6 +91,8 @@ export async function request<T = any>(path: string, options: RequestOptions = {
       method,
       headers,
       body: body === undefined ? undefined : JSON.stringify(body),
+      // Some operations that change data are GET requests: the backend has to see each of them.
+      cache: "no-cache",
       signal: AbortSignal.timeout(TIMEOUT),
     });
     answer = response.ok && responseType === "blob" ? await response.blob() : await readJson(response);

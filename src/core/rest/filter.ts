@@ -10,6 +10,7 @@ export interface Filter {
   limit?: number;
   offset?: number;
   fields?: string[];
+  /** Some resources know more, such as "dateFilter". */
   [extra: string]: any;
 }
 

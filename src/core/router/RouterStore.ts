@@ -6,46 +6,53 @@ export interface Location {
   hash: string;
 }
 
-const segments = (path: string) => path.split("/").filter(Boolean);
+/** How many pages of ours lie behind this one: none where a link opened it. */
+const countBehind = (): number => window.history.state?.behind ?? 0;
 
 /** The address of the page and the ways to move on from it. */
 export class Navigation {
   @observable accessor location: Location = this.#read();
 
+  /** Called in place of the browser's own way back, for a screen that has something to lose. */
+  overrideBack: (() => void) | null = null;
+  #behind = countBehind();
+
   constructor() {
-    window.addEventListener("popstate", () => this.#follow());
+    window.addEventListener("popstate", () => {
+      const steps = this.#behind - countBehind();
+      if (!this.overrideBack || steps < 0) this.#follow();
+      // The browser has gone back already: it returns first, then the screen decides.
+      else if (steps > 0) window.history.go(steps);
+      else this.overrideBack();
+    });
   }
 
   @computed get pathname() {
     return this.location.pathname;
   }
 
-  push = (path: string) => this.#go("pushState", path);
-  replace = (path: string) => this.#go("replaceState", path);
-  /** A page that was opened by a link has nothing behind it but the start. */
-  goBack = () => (window.history.length > 1 ? window.history.back() : this.replace("/"));
+  push = (path: string) => this.#go("pushState", path, { behind: this.#behind + 1 });
+  replace = (path: string) => this.#go("replaceState", path, window.history.state);
+  goBack = () => (this.#behind > 0 ? window.history.back() : this.replace("/"));
 
   /** "/contact" becomes "/contact/new". */
-  pushSubpage = (segment: string | number) => this.push(this.#path([...this.#segments, String(segment)]));
+  pushSubpage = (segment: string | number) => this.push(`${this.#path()}/${segment}`);
   /** "/contact/new" becomes "/contact/42". */
-  replaceSubpage = (segment: string | number) =>
-    this.replace(this.#path([...this.#segments.slice(0, -1), String(segment)]));
+  replaceSubpage = (segment: string | number) => this.replace(`${this.#parent()}/${segment}`);
   /** "/contact/42" becomes "/contact". */
-  pushBack = () => this.push(this.#path(this.#segments.slice(0, -1)));
+  pushBack = () => this.push(this.#parent());
 
-  get #segments() {
-    return segments(this.location.pathname);
-  }
-  #path = (parts: string[]) => `/${parts.join("/")}`;
+  #path = () => this.pathname.replace(/\/+$/, "");
+  #parent = () => this.#path().replace(/\/[^/]*$/, "");
 
-  #go(how: "pushState" | "replaceState", path: string) {
-    const target = path.startsWith("/") ? path : `/${path}`;
-    // An address that begins with "//" names another host.
-    window.history[how](null, "", target.replace(/^\/+/, "/"));
+  #go(how: "pushState" | "replaceState", path: string, state: unknown) {
+    // An address that begins with "//" would name another host.
+    window.history[how](state, "", path.replace(/^\/*/, "/"));
     this.#follow();
   }
 
   #follow() {
+    this.#behind = countBehind();
     runInAction(() => {
       this.location = this.#read();
     });

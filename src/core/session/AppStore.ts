@@ -47,6 +47,11 @@ class ApplicationState {
         this.windowWidth = window.innerWidth;
       }),
     );
+    // Who logs out or in does so in every tab; what the user before saw goes with the page.
+    window.addEventListener("storage", ({ key, newValue }) => {
+      const isOwn = sessionStorage.getItem(TOKEN_KEY) !== null;
+      if (key === TOKEN_KEY && newValue !== this.token && !isOwn) window.location.reload();
+    });
   }
 
   /** Keeps the login for later visits, or for this browser tab only. */
@@ -56,9 +61,11 @@ class ApplicationState {
     this.#use(token);
   }
 
-  /** Ends the login of this tab, and leaves the one that it covered to the other tabs. */
+  /** Ends the login of this tab; another one that the device holds is left alone. */
   dropToken() {
-    (sessionStorage.getItem(TOKEN_KEY) ? sessionStorage : localStorage).removeItem(TOKEN_KEY);
+    for (const storage of [sessionStorage, localStorage]) {
+      if (storage.getItem(TOKEN_KEY) === this.token) storage.removeItem(TOKEN_KEY);
+    }
     this.#use(null);
   }
 

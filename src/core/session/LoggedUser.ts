@@ -17,6 +17,7 @@ export interface UserNotification {
 /** What the framework itself reads of the user; the stores add the fields of their user record. */
 export interface LoggedUser {
   id: number;
+  name: string;
   roles?: { id: number; name: string }[];
   customFlags?: UserFlags | null;
   adminLogin?: boolean;

@@ -13,7 +13,7 @@ class UserSession extends Requester {
   @observable accessor notifications: UserNotification[] = [];
   @observable accessor emailSended = false;
   @observable accessor dismissEmailVerified = false;
-  @observable accessor #loading = false;
+  @observable accessor #loading = 0;
 
   /** Set by the application frame. */
   hooks = { onLogin: () => {}, onLogout: () => {} };
@@ -39,15 +39,13 @@ class UserSession extends Requester {
   }
 
   /** True while the user is loading; a password change or another operation does not hide the screens. */
-  busy = () => this.#loading;
+  busy = () => this.#loading > 0;
 
   can = (role: string): boolean => this.logged?.roles?.some(({ name }) => name === role) ?? false;
 
   /** Loads the logged user afresh. */
   async current(): Promise<void> {
-    runInAction(() => {
-      this.#loading = true;
-    });
+    runInAction(() => this.#loading++);
     try {
       await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
         const enters = !this.logged;
@@ -62,9 +60,7 @@ class UserSession extends Requester {
       if (!this.logged && AppStore.token) this.overwrite({ error: detailsOf(failure) });
       throw failure;
     } finally {
-      runInAction(() => {
-        this.#loading = false;
-      });
+      runInAction(() => this.#loading--);
     }
   }
 

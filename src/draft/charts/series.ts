@@ -39,8 +39,9 @@ export const TEXT_COLOR = "#3d4249";
 
 export const paletteColor = (position: number) => PALETTE[position % PALETTE.length]!;
 
-export function readPoint(point: Point): ChartPoint {
-  if (point === null || typeof point === "number") return { y: point };
+/** Fields that a report does not have yet arrive as undefined. */
+export function readPoint(point: Point | undefined): ChartPoint {
+  if (typeof point !== "object" || point === null) return { y: point };
   return "y" in point || !Array.isArray(point) ? (point as ChartPoint) : { name: point[0], y: point[1] };
 }
 

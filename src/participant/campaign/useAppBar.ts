@@ -1,3 +1,4 @@
+import { useRouter } from "@trevon/core";
 import { runInAction } from "mobx";
 import { useLayoutEffect } from "react";
 import { type AppUiState, appStateStore } from "stores";
@@ -15,4 +16,25 @@ export function useAppBar<Place extends "buttonBar" | "overrideBack">(
     put(value);
     return () => put(null);
   }, [place, value]);
+}
+
+/**
+ * Takes the place of the way back, in the app bar and on the phone itself. On the phone it first closes the
+ * window that lies on top.
+ */
+export function useOverrideBack(goBack: (() => void) | null) {
+  const router = useRouter();
+  useAppBar("overrideBack", goBack);
+  useLayoutEffect(() => {
+    router.overrideBack =
+      goBack &&
+      (() => {
+        const onTop = document.activeElement?.closest(".MuiModal-root");
+        if (!onTop) return goBack();
+        onTop.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }));
+      });
+    return () => {
+      router.overrideBack = null;
+    };
+  }, [goBack]);
 }

@@ -52,10 +52,8 @@ export default function DateFilter({ defaultValue, onChange }: Props) {
         fullWidth
         actions={
           <>
-            <Button color="secondary" onClick={handleClose}>
-              Cancelar
-            </Button>
-            <Button color="secondary" autoFocus onClick={handleApply}>
+            <Button onClick={handleClose}>Cancelar</Button>
+            <Button autoFocus onClick={handleApply}>
               Aplicar filtro
             </Button>
           </>

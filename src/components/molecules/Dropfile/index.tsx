@@ -1,6 +1,4 @@
 import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
-import ErrorOutlined from "@mui/icons-material/ErrorOutlined";
-import InsertDriveFile from "@mui/icons-material/InsertDriveFileOutlined";
 import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from "react";
@@ -10,6 +8,8 @@ import { usePictureChooser } from "../../../draft/molecules/PhotoButton/usePictu
 import { UploadProgress } from "../Uploader/UploadProgress";
 import { useSentFile } from "../Uploader/useSentFile";
 import { useUpload } from "../Uploader/useUpload";
+import { NoUpload } from "./NoUpload";
+import { StoredFile } from "./StoredFile";
 import { useStyles } from "./styles";
 
 export interface DropfileRef {
@@ -41,12 +41,6 @@ interface Props {
 }
 
 const SHEETS = ".xlsx,.xls,.csv,.txt";
-
-/** Stored names begin with 36 characters that make them unique, and a separator. */
-const shownName = (key: string) => {
-  const stored = key.split("/").at(-1)!;
-  return stored.slice(37) || stored;
-};
 
 /** The drop zone wants endings below a content type; this one belongs to no file. */
 const byType = (accept: string) => {
@@ -151,18 +145,10 @@ export default function Dropfile({
               onLoad={() => setLoadedPicture(picture)}
             />
           ) : (
-            <>
-              <InsertDriveFile color="success" fontSize="large" />
-              <Typography variant="body2">{shownName(key)}</Typography>
-            </>
+            <StoredFile fileKey={key} />
           )}
           {!disabled && (
-            <Button
-              size="small"
-              color="secondary"
-              className={isPictured ? classes.onPicture : undefined}
-              onClick={handleReset}
-            >
+            <Button size="small" className={isPictured ? classes.onPicture : undefined} onClick={handleReset}>
               {imageOnly ? "Remover imagem" : "Remover arquivo"}
             </Button>
           )}
@@ -178,23 +164,7 @@ export default function Dropfile({
       );
     }
     if (failure !== null) {
-      const isRefused = typeof failure === "string";
-      return (
-        <>
-          <Typography variant="body2" component="div" role="alert">
-            <ErrorOutlined color="error" titleAccess={isRefused ? undefined : "Falha no envio"} />
-            {isRefused && <div>{failure}</div>}
-          </Typography>
-          {!isRefused && (
-            <Button size="small" color="secondary" disabled={disabled} onClick={() => start(failure)}>
-              Tentar novamente
-            </Button>
-          )}
-          <Button size="small" color="secondary" disabled={disabled} onClick={handleReset}>
-            Fazer upload de outro arquivo
-          </Button>
-        </>
-      );
+      return <NoUpload failure={failure} disabled={disabled} onRetry={start} onReset={handleReset} />;
     }
     return (
       <ButtonBase

@@ -96,7 +96,7 @@ export default function InfoBox({
       {actionLabel && (
         <>
           <Divider />
-          <Button fullWidth color="secondary" onClick={() => action?.()}>
+          <Button fullWidth onClick={() => action?.()}>
             {actionLabel}
           </Button>
         </>
@@ -108,7 +108,7 @@ export default function InfoBox({
           aria-label={typeof title === "string" ? title : "Editar"}
           onClose={close}
           actions={
-            <Button color="secondary" autoFocus onClick={close}>
+            <Button autoFocus onClick={close}>
               Ok
             </Button>
           }

@@ -1,7 +1,7 @@
-import { Input, type InputProps } from "@mui/material";
-import { usePassword } from "../../../draft/atoms/Input/usePassword";
+import type { ComponentProps } from "react";
+import Input from "../../../draft/atoms/Input";
 
-/** A bare password input, named by its placeholder. */
-export default function PasswordField(props: Omit<InputProps, "type">) {
-  return <Input sx={{ minHeight: 44 }} {...props} {...usePassword()} />;
+/** Asks for the password of the user, mostly without a visible label. */
+export default function PasswordField(props: Omit<ComponentProps<typeof Input>, "type">) {
+  return <Input aria-label={props.label ? undefined : "Senha"} {...props} type="password" />;
 }

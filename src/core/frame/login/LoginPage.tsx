@@ -39,7 +39,7 @@ export function LoginPage() {
     >
       <LoginNameField />
       <PasswordField autoComplete="current-password" />
-      <PageLink href="/forgotten-password" sx={{ alignSelf: "flex-end" }}>
+      <PageLink href="/forgotten-password" sx={{ alignSelf: "flex-end", my: -1.25, py: 1.25 }}>
         Esqueci minha senha
       </PageLink>
     </LoginForm>

@@ -106,13 +106,13 @@ const Foot = observer(function Foot() {
         justifyContent: "center",
         alignItems: "center",
         typography: "body2",
-        "& a": { py: 1.5 },
+        "& a": { display: "grid", alignItems: "center", minHeight: 44 },
       }}
     >
       {privacyUrl && <OutsideLink href={privacyUrl}>Política de privacidade</OutsideLink>}
       {appEmail && <OutsideLink href={`mailto:${appEmail}`}>Contato</OutsideLink>}
       <OutsideLink href={appUrl}>
-        <Box component="img" src={logos.bottom} alt={appName} sx={{ height: 16, display: "block" }} />
+        <Box component="img" src={logos.bottom} alt={appName} sx={{ height: 16 }} />
       </OutsideLink>
     </Box>
   );

@@ -25,7 +25,7 @@ export function PageLink({ href, ...others }: LinkProps & { href: string }) {
 }
 
 export const BackLink = () => (
-  <PageLink href="/" sx={{ display: "block", mt: 1, py: 1.5, textAlign: "center" }}>
+  <PageLink href="/" sx={{ py: 1.5, textAlign: "center" }}>
     Voltar ao login
   </PageLink>
 );

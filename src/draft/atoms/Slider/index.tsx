@@ -85,7 +85,7 @@ export default function Slider({
   vertical = false,
   reverse = false,
   component: Root = "div",
-  classes: overrides,
+  classes: own,
   className,
   label: _,
   onClickThumb: __,
@@ -94,7 +94,7 @@ export default function Slider({
   const [dragging, setDragging] = useState(false);
   const changes = Boolean(onChange) && !disabled;
   const look = { vertical, disabled, reverse, changes, dragging: dragging && changes };
-  const { classes, cx } = useStyles(look, { props: { classes: overrides } });
+  const { classes, cx } = useStyles(look, { props: { classes: own } });
   const share = held((100 * (value - min)) / (max - min) || 0, 0, 100);
 
   const emit = (event: { type: string }, wanted: number) => {

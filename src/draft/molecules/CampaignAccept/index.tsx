@@ -17,7 +17,7 @@ export default function CampaignAccept({ type, vendor, onAccept }: Props) {
       <Typography variant="body2" sx={{ mb: 2, fontWeight: 300 }}>
         {vendor}
       </Typography>
-      <Button color="primary" fullWidth onClick={() => onAccept?.()}>
+      <Button fullWidth onClick={() => onAccept?.()}>
         Desejo participar
       </Button>
     </div>

@@ -71,11 +71,8 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
         onClose={handleClose}
         actions={
           <>
-            <Button color="secondary" onClick={handleClose}>
-              Cancelar
-            </Button>
+            <Button onClick={handleClose}>Cancelar</Button>
             <Button
-              color="secondary"
               disabled={!campaignUserStatusDetailId || UserStore.adminLogin}
               onClick={() => {
                 setConfirmDialog(true);

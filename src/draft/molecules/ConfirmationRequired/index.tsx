@@ -1,5 +1,6 @@
-import { Button, Stack, Typography } from "@mui/material";
+import { Stack, Typography } from "@mui/material";
 import type { ReactNode } from "react";
+import Button from "../../atoms/Button";
 
 interface Props {
   title?: ReactNode;
@@ -18,9 +19,7 @@ export default function ConfirmationRequired({ title, message, action, actionLab
       <Typography component="div" color="textSecondary">
         {message}
       </Typography>
-      <Button variant="contained" onClick={() => action?.()}>
-        {actionLabel}
-      </Button>
+      <Button onClick={() => action?.()}>{actionLabel}</Button>
     </Stack>
   );
 }

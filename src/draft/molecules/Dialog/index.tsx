@@ -8,7 +8,7 @@ import {
   Dialog as ToolkitDialog,
   useMediaQuery,
 } from "@mui/material";
-import { type ReactNode, useId } from "react";
+import { type ReactNode, useId, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 import { useKept } from "../../useKept";
 import { useVisibleArea } from "./useVisibleArea";
@@ -37,8 +37,14 @@ const useStyles = makeStyles()((theme) => ({
   actions: { flexWrap: "wrap", gap: theme.spacing(1), padding: theme.spacing(1, 2, 1.5) },
 }));
 
-/** The base window of all dialogs. */
-export default function Dialog({
+/** The base window of all dialogs. One that was never open costs a page of twenty cards nothing. */
+export default function Dialog(props: Props) {
+  const [isUsed, setIsUsed] = useState(props.open);
+  if (props.open && !isUsed) setIsUsed(true);
+  return isUsed && <Window {...props} />;
+}
+
+function Window({
   open,
   title,
   content,

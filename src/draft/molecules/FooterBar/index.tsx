@@ -27,7 +27,7 @@ interface Props {
 
 const HEIGHT = 70;
 
-const useStyles = makeStyles()((theme) => ({
+const useStyles = makeStyles<{ withDrawer?: boolean }>()((theme, { withDrawer }) => ({
   footerSpacer: { flexShrink: 0, height: HEIGHT, pointerEvents: "none" },
   footerBar: {
     position: "fixed",
@@ -44,9 +44,10 @@ const useStyles = makeStyles()((theme) => ({
     borderTop: `1px solid ${theme.palette.grey[400]}`,
     backgroundColor: theme.palette.background.paper,
     pointerEvents: "auto",
-    "& > button": { flex: "1 1 0", maxWidth: 280 },
+    // Two lines of text fit into the height that the page leaves free.
+    "& > button": { flex: "1 1 0", maxWidth: 280, padding: "0 8px", lineHeight: 1.25 },
+    ...(withDrawer && { [theme.breakpoints.up("sm")]: { left: 350 } }),
   },
-  besideDrawer: { [theme.breakpoints.up("sm")]: { left: 350 } },
 }));
 
 /** The actions of a page, fixed at the bottom of the window. */
@@ -68,13 +69,13 @@ export default function FooterBar({
   withDrawer,
   classes: own,
 }: Props) {
-  const { classes, cx } = useStyles(undefined, { props: { classes: own } });
+  const { classes } = useStyles({ withDrawer }, { props: { classes: own } });
   if (!onClick && !primaryButton && !secondaryButton) return null;
   return (
     <div className={classes.footerSpacer}>
-      <div className={cx(withDrawer && classes.besideDrawer, classes.footerBar)}>
+      <div className={classes.footerBar}>
         {secondaryButton && (
-          <Button variant="outlined" color="secondary" onClick={onSecondaryClick}>
+          <Button variant="outlined" onClick={onSecondaryClick}>
             {secondaryLabel}
           </Button>
         )}
@@ -83,7 +84,6 @@ export default function FooterBar({
             id={id}
             type={typeButton}
             variant={noPrimaryAction ? "outlined" : "contained"}
-            color={noPrimaryAction ? "secondary" : "primary"}
             busy={busy}
             disabled={disabled}
             onClick={onClick}
@@ -92,7 +92,7 @@ export default function FooterBar({
           </BusyButton>
         )}
         {tertiaryButton && (
-          <Button variant="outlined" color="secondary" onClick={onTertiaryButtonClick}>
+          <Button variant="outlined" onClick={onTertiaryButtonClick}>
             {tertiaryLabel}
           </Button>
         )}

@@ -22,7 +22,12 @@ const useStyles = makeStyles()((theme) => {
       "&:hover": { backgroundColor: theme.palette.grey[100] },
     },
     line: { "&:not(:last-of-type)": { borderBottom: line } },
-    full: { border: line, margin: "5px 0", "&:last-of-type": { marginBottom: 0 } },
+    full: {
+      border: line,
+      borderRadius: theme.shape.borderRadius,
+      margin: "5px 0",
+      "&:last-of-type": { marginBottom: 0 },
+    },
     texts: { flex: 1, minWidth: 0, fontSize: 14, overflowWrap: "break-word" },
     secondary: { marginTop: 5, fontSize: 12, color: theme.palette.text.secondary },
   };

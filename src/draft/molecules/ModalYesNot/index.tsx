@@ -30,13 +30,13 @@ export default function ModalYesNot({
       onClose={() => onBackdropClick?.()}
       actions={
         <>
-          <Button variant="outlined" color="secondary" fullWidth onClick={onClickYes}>
+          <Button variant="outlined" fullWidth onClick={onClickYes}>
             {yesText}
           </Button>
           <Typography variant="caption" color="textSecondary" align="center" sx={{ width: 1 }}>
             ou
           </Typography>
-          <Button variant="outlined" color="inherit" fullWidth onClick={onClickNot}>
+          <Button variant="outlined" fullWidth onClick={onClickNot}>
             {notText}
           </Button>
         </>

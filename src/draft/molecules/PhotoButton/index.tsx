@@ -88,7 +88,7 @@ export default function PhotoButton({
   return (
     <>
       <Button
-        aria-label={text ? undefined : typeof label === "string" ? label : "Enviar foto"}
+        aria-label={[text, label, "Enviar foto"].find((name) => typeof name === "string")}
         {...others}
         color={error ? "error" : color}
         className={cx(classes.root, buttonStyle, !!error && buttonErrorStyle, className)}
@@ -120,12 +120,7 @@ export default function PhotoButton({
         )}
       </Button>
       {failed && (
-        <Button
-          size="small"
-          color="secondary"
-          disabled={disabled}
-          onClick={() => choosePicture(forceCapture)}
-        >
+        <Button size="small" disabled={disabled} onClick={() => choosePicture(forceCapture)}>
           Trocar foto
         </Button>
       )}

@@ -11,13 +11,7 @@ const useStyles = makeStyles()({
 export default function QrButton({ className, ...others }: ButtonProps) {
   const { classes, cx } = useStyles();
   return (
-    <Button
-      variant="outlined"
-      color="secondary"
-      fullWidth
-      {...others}
-      className={cx(classes.root, className)}
-    >
+    <Button variant="outlined" fullWidth {...others} className={cx(classes.root, className)}>
       <QrCode titleAccess="QR Code" className={classes.picture} />
       Escaneie aqui o QR Code da sua NFCe ou o código de barras da sua NFe
     </Button>

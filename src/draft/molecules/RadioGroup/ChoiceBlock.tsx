@@ -15,8 +15,8 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** A titled block of choices in a participant's form. */
-export function ChoiceBlock({ id, label, children, ...props }: Props) {
-  const { classes } = useStyles(undefined, { props });
+export function ChoiceBlock({ id, label, children, classes: own }: Props) {
+  const { classes } = useStyles(undefined, { props: { classes: own } });
   return (
     <div className={classes.root}>
       {label && (

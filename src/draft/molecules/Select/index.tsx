@@ -8,10 +8,22 @@ type Props<Value> = Omit<SelectProps<Value>, "onChange" | "variant" | "value"> &
 };
 
 /** A labelled choice; its children are the options. */
-export default function Select<Value = any>({ label, required, value, onChange, ...others }: Props<Value>) {
+export default function Select<Value = any>({
+  className,
+  disabled,
+  error,
+  fullWidth = true,
+  required,
+  size,
+  sx,
+  label,
+  value,
+  onChange,
+  ...others
+}: Props<Value>) {
   const id = useId();
   return (
-    <FormControl fullWidth required={required}>
+    <FormControl {...{ className, disabled, error, fullWidth, required, size, sx }}>
       {label && (
         <InputLabel id={id} shrink>
           {label}

@@ -35,7 +35,7 @@ export default function Switch({
         labelPlacement={labelPlacement}
         control={
           <ToolkitSwitch
-            aria-describedby={helper ? id : undefined}
+            slotProps={{ input: { "aria-describedby": helper ? id : undefined } }}
             {...others}
             onChange={({ target }) => onChange?.(target.checked)}
           />

@@ -1,6 +1,7 @@
-import { Button, Icon, Tooltip, Typography, type TypographyProps } from "@mui/material";
+import { Icon, Tooltip, Typography, type TypographyProps } from "@mui/material";
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
+import Button from "../../atoms/Button";
 import { Disc } from "./Disc";
 import { Pin } from "./Pin";
 
@@ -32,7 +33,7 @@ const useStyles = makeStyles()((theme) => ({
     fontSize: 40,
   },
   texts: { position: "relative", marginTop: -40, padding: theme.spacing(0, 2) },
-  button: { marginTop: theme.spacing(0.5), color: theme.palette.common.white, fontWeight: 700 },
+  button: { marginTop: theme.spacing(0.5) },
 }));
 
 /** The outlined glyphs are drawn by their filled twins: one icon font is enough to load. */
@@ -106,7 +107,6 @@ export default function TimelineEvent({
         {command && (
           <Button
             size="small"
-            variant="contained"
             className={classes.button}
             sx={{ background: color, "&:hover": { background: color } }}
             onClick={command.onClick}

@@ -1,7 +1,7 @@
-import { Button } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { makeStyles } from "tss-react/mui";
+import Button from "../../atoms/Button";
 import CurrencyHandler from "../../atoms/CurrencyHandler";
 
 export interface Props {
@@ -59,7 +59,7 @@ export default observer(function UserPoints({
           <CurrencyHandler value={points} />
         </span>
         {!onlyAwards && onWithDraw && (
-          <Button variant="contained" size="small" className={classes.withdraw} onClick={onWithDraw}>
+          <Button size="small" className={classes.withdraw} onClick={onWithDraw}>
             Resgatar
           </Button>
         )}

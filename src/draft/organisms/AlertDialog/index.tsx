@@ -20,7 +20,6 @@ export default function AlertDialog({ message, onClose, onConfirm, okButtonMessa
       onClose={() => onClose?.()}
       actions={
         <Button
-          color="secondary"
           autoFocus
           onClick={() => {
             onClose?.();

@@ -30,11 +30,13 @@ const useStyles = makeStyles()((theme) => ({
   root: { display: "flex", flexWrap: "wrap", gap: theme.spacing(2), padding: theme.spacing(2) },
   logo: { width: 80, height: 80, objectFit: "contain" },
   video: { flex: "1 1 240px" },
-  texts: { flex: "1 1 200px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
+  texts: { flex: "1 1 180px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
   name: { margin: 0, fontSize: 18, lineHeight: 1.3, fontWeight: 500 },
   validation: { color: theme.palette.primary.main },
+  // The icon stays beside the last words.
+  period: { whiteSpace: "nowrap" },
   // Large enough for a thumb, without pushing the lines apart.
-  warning: { margin: "-14px -8px", "& svg": { fontSize: 18 } },
+  warning: { margin: "-14px -8px", color: "inherit", "& svg": { fontSize: 18 } },
   ended: { color: theme.palette.error.dark },
 }));
 
@@ -68,14 +70,17 @@ export default function CampaignDetailHeader({
               "Validação instantânea"
             ) : campaign.campaignInputId === INVOICE_INPUT ? (
               <>
-                Validações ocorrerão a partir de {days}
-                <InfoWarningDialog label={<WarningAmber />} button={{ className: classes.warning }}>
-                  <p>
-                    O tempo de processamento das vendas pode variar, já que algumas lojas optam por emitir as
-                    notas fiscais em dias específicos.
-                  </p>
-                  <p>O SEFAZ pode sofrer indisponibilidade no período.</p>
-                </InfoWarningDialog>
+                Validações ocorrerão a partir de{" "}
+                <span className={classes.period}>
+                  {days}
+                  <InfoWarningDialog label={<WarningAmber />} button={{ className: classes.warning }}>
+                    <p>
+                      O tempo de processamento das vendas pode variar, já que algumas lojas optam por emitir
+                      as notas fiscais em dias específicos.
+                    </p>
+                    <p>O SEFAZ pode sofrer indisponibilidade no período.</p>
+                  </InfoWarningDialog>
+                </span>
               </>
             ) : (
               `Validações em ${days}`

@@ -35,7 +35,6 @@ export default function ConfirmDialog({
   ) : (
     <>
       <Button
-        color="secondary"
         onClick={() => {
           onClose();
           onDisagree?.();
@@ -44,7 +43,7 @@ export default function ConfirmDialog({
         {disagreeButtonMessage}
       </Button>
       {!agreeButtonHidden && (
-        <Button color="secondary" autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
+        <Button autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
           {agreeButtonMessage}
         </Button>
       )}

@@ -88,12 +88,8 @@ export default observer(function FormRelationship({
           fullWidth
           actions={
             <>
-              <Button color="secondary" onClick={() => setOpen(false)}>
-                Fechar
-              </Button>
-              <Button color="secondary" onClick={handleAdd}>
-                Adicionar
-              </Button>
+              <Button onClick={() => setOpen(false)}>Fechar</Button>
+              <Button onClick={handleAdd}>Adicionar</Button>
             </>
           }
         >

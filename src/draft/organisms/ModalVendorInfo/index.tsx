@@ -73,11 +73,7 @@ export default observer(function ModalVendorInfo({
       fullWidth
       maxWidth="md"
       aria-label="Acesso do administrador"
-      actions={
-        <Button color="secondary" onClick={() => onClose?.()}>
-          {closeButtonMessage || "Fechar"}
-        </Button>
-      }
+      actions={<Button onClick={() => onClose?.()}>{closeButtonMessage || "Fechar"}</Button>}
     >
       {body}
     </Dialog>

@@ -35,12 +35,8 @@ export function AmountDialog({ user, available, onConfirm, onClose }: Props) {
       onClose={onClose}
       actions={
         <>
-          <Button color="secondary" onClick={onClose}>
-            Cancelar
-          </Button>
-          <Button color="secondary" onClick={handleConfirm}>
-            Confirmar
-          </Button>
+          <Button onClick={onClose}>Cancelar</Button>
+          <Button onClick={handleConfirm}>Confirmar</Button>
         </>
       }
     >

@@ -92,12 +92,7 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
         em perfil &gt; onde trabalho.
       </p>
       <Loaded load={() => storesStore.listUsers(storeId, realm)}>
-        <Button
-          fullWidth
-          variant="outlined"
-          color="secondary"
-          onClick={() => setShares(splitEqually(balance, users))}
-        >
+        <Button fullWidth variant="outlined" onClick={() => setShares(splitEqually(balance, users))}>
           Dividir o valor igualmente
         </Button>
         <Table className={classes.table}>

@@ -1,4 +1,5 @@
 import { makeStyles } from "tss-react/mui";
+import { figure } from "../../progress";
 import { ProgressBar } from "./ProgressBar";
 
 export interface Target {
@@ -25,7 +26,7 @@ const useStyles = makeStyles()((theme) => ({
     border: `1px solid ${theme.palette.primary.main}`,
     borderRadius: 8,
     color: theme.palette.primary.main,
-    fontSize: 11,
+    fontSize: 12,
   },
   reached: {
     background: theme.palette.primary.main,
@@ -40,7 +41,7 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(0, 0.5),
     background: theme.palette.background.paper,
     color: theme.palette.primary.main,
-    fontSize: 11,
+    fontSize: 12,
     lineHeight: "14px",
     whiteSpace: "nowrap",
   },
@@ -51,7 +52,7 @@ const useStyles = makeStyles()((theme) => ({
     left: 0,
     transform: "translateX(-50%)",
     color: "#6b6b6b",
-    fontSize: 10,
+    fontSize: 12,
     lineHeight: "12px",
     whiteSpace: "nowrap",
   },
@@ -65,7 +66,7 @@ export function TargetBar({ name, current, target, handcap, handcapLegend, indic
     return <div className={cx(classes.state, classes.reached)}>A meta foi atingida.</div>;
 
   const marks = (handcap ?? [])
-    .map((mark, i) => ({ mark, legend: handcapLegend ? handcapLegend[i] : mark }))
+    .map((mark, i) => ({ mark, legend: handcapLegend ? handcapLegend[i] : figure(mark) }))
     .filter(({ mark }) => mark !== target);
   const isUnderWay = !handcap || current >= (handcap[0] ?? Number.POSITIVE_INFINITY);
   return (

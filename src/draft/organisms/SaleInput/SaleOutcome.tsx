@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import AlertDialog from "../AlertDialog";
 import SuccessMessage from "../SuccessMessage";
 import type { SaleRegistration } from "./useSaleRegistration";
@@ -14,10 +13,6 @@ export function SaleOutcome({
   returnFocus,
   message = "Sua venda foi registrada com sucesso.",
 }: Props) {
-  // Twenty cards on a page do without windows that nobody has seen yet.
-  const isUsed = useRef(false);
-  isUsed.current ||= openSuccess || Boolean(errorMessage);
-  if (!isUsed.current) return null;
   const slotProps = { transition: { onExited: returnFocus } };
   return (
     <>

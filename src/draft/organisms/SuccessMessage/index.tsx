@@ -50,7 +50,7 @@ export default function SuccessMessage({
       fullWidth
       maxWidth="xs"
       actions={
-        <Button color="primary" autoFocus onClick={() => onClick?.()}>
+        <Button autoFocus onClick={() => onClick?.()}>
           {messageButton}
         </Button>
       }

@@ -4,10 +4,11 @@ import Refresh from "@mui/icons-material/Refresh";
 import { Alert, IconButton, SwipeableDrawer, useMediaQuery, useTheme } from "@mui/material";
 import { AppStore, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { appStateStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import SwipeUpFooter from "../../organisms/SwipeUpFooter";
+import { whenQuiet } from "../../whenQuiet";
 import { DrawerContent } from "./DrawerContent";
 import { mainMenu } from "./mainMenu";
 import { useFrameFigures } from "./useFrameFigures";
@@ -88,6 +89,9 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const router = useRouter();
   const isWide = useMediaQuery(useTheme().breakpoints.up("sm"), { noSsr: true });
   const [drawerOpened, setDrawerOpened] = useState(false);
+  // On a phone the screen comes first, and then the drawer that a finger can pull out.
+  const [isArrived, setIsArrived] = useState(false);
+  useEffect(() => whenQuiet(() => setIsArrived(true)), []);
   useFrameFigures();
 
   const { adminLogin, logged, loggedInstance, logout } = UserStore;
@@ -146,7 +150,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
         )}
         {appStateStore.buttonBar}
       </header>
-      {page && (
+      {page && (isWide || isArrived || drawerOpened) && (
         <SwipeableDrawer
           variant={isWide ? "permanent" : "temporary"}
           open={drawerOpened}

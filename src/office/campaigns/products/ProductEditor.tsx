@@ -15,7 +15,7 @@ export function ProductEditor({ match, onSave }: Props) {
       {({ companyId }) => (
         <RecordEditor
           // A new product belongs to the vendor that it was begun for.
-          key={companyId}
+          key={id ?? companyId}
           store={productsStore}
           id={id}
           newRecord={{ productCategoryId: null, reward: 0, enabled: true, companyId }}
@@ -26,7 +26,7 @@ export function ProductEditor({ match, onSave }: Props) {
               .all()
           }
           saveLabel="Salvar Produto"
-          disabled={(product) => !product.g("name")}
+          disabled={(product) => !product.g("name")?.trim()}
           successMessage={id ? "Produto alterado com sucesso" : "Produto criado com sucesso"}
           onSave={onSave}
         >

@@ -13,7 +13,7 @@ export function ProductList() {
             store={productsStore}
             filter={{ companyId }}
             orderBy="id desc"
-            searchableFields={["name"]}
+            searchableFields={["name", "clientCpf", "sellerCpf"]}
             controlBar={<AddButton label="Adicionar produto" />}
             onItemClick={router.pushSubpage}
           >

@@ -17,7 +17,7 @@ export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
       store={rulesStore}
       load={async () => setVendors(await companiesStore.rows({ filter: allVendors }))}
       saveLabel="Salvar Regualemnto"
-      disabled={(regulation) => !regulation.g("name")}
+      disabled={(regulation) => !regulation.g("name")?.trim()}
       // The number by which banners and campaigns find it.
       successMessage={String}
       onSave={onSave}

@@ -5,7 +5,7 @@ import { ChecklistItem, ConfirmDialog, EmptyMessage, FooterBar, Input } from "dr
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
 import { checklistsStore } from "stores";
-import { useAppBar } from "../useAppBar";
+import { useOverrideBack } from "../useAppBar";
 import { LoadFailures, useLoad } from "../useLoad";
 import { AnswerDrawer } from "./AnswerDrawer";
 import { ChecklistGroupPanel } from "./ChecklistGroupPanel";
@@ -21,7 +21,7 @@ export const ChecklistEvaluationScreen = observer(function ChecklistEvaluationSc
     () => new StoreEvaluation(Number.parseInt(id!, 10), Number.parseInt(configId!, 10), router),
   );
   useLayoutEffect(evaluation.open, []);
-  useAppBar("overrideBack", evaluation.handleCancel);
+  useOverrideBack(evaluation.handleCancel);
   const { errorMessage } = useLoad(evaluation.load, [evaluation.currentTab]);
 
   const { byStoreResult } = checklistsStore;

@@ -114,7 +114,8 @@ export class StoreEvaluation {
 
   handleCancel = () => (this.hasChange ? this.#set({ confirmExit: true }) : this.leave());
   cancelExit = () => this.#set({ confirmExit: false });
-  leave = () => this.router.push("/checklist");
+  /** The evaluation does not stay in the way back. */
+  leave = () => this.router.replace("/checklist");
 
   #set(fields: Partial<StoreEvaluation>) {
     runInAction(() => Object.assign(this, fields));

@@ -4,7 +4,7 @@ import { ConfirmDialog, FooterBar, Radio, RadioGroup, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import type { CampaignUserModel, QuizDetail } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { useAppBar } from "../useAppBar";
+import { useOverrideBack } from "../useAppBar";
 import { QuizResultDialog } from "./QuizResultDialog";
 import type { QuizRun } from "./QuizRun";
 
@@ -49,7 +49,7 @@ export const QuizQuestions = observer(function QuizQuestions({ campaignUser, run
   const campaign = campaignUser.g("campaign")!;
   const { currentQuestion } = run;
   const question = quiz.questions[currentQuestion]!;
-  useAppBar("overrideBack", run.handleBackClick);
+  useOverrideBack(run.handleBackClick);
   return (
     <>
       <div className={classes.column}>

@@ -8,7 +8,7 @@ import { type CampaignUserModel, campaignsStore } from "stores";
 import { ToolbarInfoButton } from "../../../draft/ToolbarInfoButton";
 import { JoinedCampaign } from "../JoinedCampaign";
 import { SurveyProductCell } from "../SurveyProductCell";
-import { useAppBar } from "../useAppBar";
+import { useAppBar, useOverrideBack } from "../useAppBar";
 import { LoadFailures, useLoad } from "../useLoad";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";
@@ -31,7 +31,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
   useLayoutEffect(() => () => campaignsStore.forget({ userSalesResult: [] }), []);
 
   const { step, row } = survey;
-  useAppBar("overrideBack", row ? survey.handleBack : null);
+  useOverrideBack(row ? survey.handleBack : null);
   useLayoutEffect(() => {
     window.scrollTo(0, step === "products" ? survey.scrollTop : 0);
   }, [step]);

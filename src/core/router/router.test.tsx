@@ -1,6 +1,9 @@
-import { expect, test } from "vitest";
+import { act, render } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
 import { matchPath } from "./matchPath";
-import { Navigation } from "./RouterStore";
+import { Router, useParams } from "./Router";
+import { Navigation, RouterStore } from "./RouterStore";
 
 test.each([
   ["/terms/7", "terms/:id", false, "/terms/7", { id: "7" }],
@@ -50,4 +53,32 @@ test("sub-pages, with and without a final slash", () => {
   expect(after("/checklist/5/2", () => router.pushBack())).toBe("/checklist/5");
   expect(after("/a", () => router.pushBack())).toBe("/");
   expect(after("/", () => router.push("//evil.example/x"))).toBe("/evil.example/x");
+});
+
+test("back leads to the page before, and to the start where a link opened the page", async () => {
+  window.history.replaceState(null, "", "/campaign/7");
+  const router = new Navigation();
+  router.push("/campaign/7/sale-register");
+  router.replace("/campaign/7/sale-register/image");
+  router.goBack();
+  await vi.waitFor(() => expect(router.pathname).toBe("/campaign/7"));
+  router.goBack();
+  expect(router.pathname).toBe("/");
+});
+
+test("another record is a new screen, another page within the record is not", () => {
+  let drawn = 0;
+  const Tab = () => useParams().tab;
+  function Record() {
+    const [mount] = useState(() => ++drawn);
+    return [`${mount}: ${useParams().id} `, <Router key="" routes={[{ path: "/:tab", component: Tab }]} />];
+  }
+  const { container } = render(<Router routes={[{ path: "records/:id", component: Record }]} />);
+  const open = (path: string) => {
+    act(() => RouterStore.push(path));
+    return container.textContent;
+  };
+  expect(open("/records/1/sales")).toBe("1: 1 sales");
+  expect(open("/records/1/goals")).toBe("1: 1 goals");
+  expect(open("/records/2/goals")).toBe("2: 2 goals");
 });
