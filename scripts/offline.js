@@ -31,7 +31,7 @@ export function offline() {
       injectRegister: false,
       manifest: false,
       injectManifest: {
-        globPatterns: ["index.html", "assets/*.{js,css,svg}", "assets/roboto-latin-[457]00-*"],
+        globPatterns: ["index.html", "assets/*.{js,css,svg}", "assets/roboto-*"],
         manifestTransforms: [
           (files) => ({ manifest: files.filter(({ url }) => kept.has(url)), warnings: [] }),
         ],

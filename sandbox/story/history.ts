@@ -335,7 +335,7 @@ function surveyed({ id: productId, name, minPrice }: any, nth: number) {
   return {
     ...found,
     disablePictureEdit: true,
-    productAvailabilityResolved: true,
+    productAvailabilitResolved: true,
     infoResolved: true,
     cashValue: String(minPrice),
     countInvoices: "10",

@@ -9,14 +9,14 @@ import {
   UserStore,
 } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useEffect } from "react";
+import { useEffect } from "react";
+import { lazyScreen } from "./lazyScreen";
 
-const loadParticipantRoutes = () => import("./ParticipantRoutes");
-const ParticipantRoutes = lazy(loadParticipantRoutes);
-const OfficeLayout = lazy(() => import("./OfficeLayout"));
+const OfficeLayout = lazyScreen("default", () => import("./OfficeLayout"));
+const ParticipantRoutes = lazyScreen("default", () => import("./ParticipantRoutes"));
 
 // A phone that is logged in needs them anyway: they load while the backend is asked for the user.
-if (AppStore.token && AppStore.device.isMobile) loadParticipantRoutes().catch(() => {});
+if (AppStore.token && AppStore.device.isMobile) ParticipantRoutes.preload().catch(() => {});
 
 /** Draws the layout that the user works in, or why there is none. */
 export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
@@ -37,9 +37,7 @@ export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
   const Layout = logged.isOfficeUser && !AppStore.device.isMobile ? OfficeLayout : ParticipantRoutes;
   return (
     <ScreenBoundary>
-      <Suspense fallback={<PageLoading />}>
-        <Layout />
-      </Suspense>
+      <Layout />
     </ScreenBoundary>
   );
 });

@@ -1,3 +1,5 @@
+import { whenQuiet } from "../draft/whenQuiet";
+
 interface Options {
   /** A newer version is installed and waits. */
   onUpdate: (registration: ServiceWorkerRegistration) => void;
@@ -13,7 +15,7 @@ const isLocalHost = ({ hostname }: Location) =>
 export function registerServiceWorker(address: string, options: Options) {
   const workers = navigator.serviceWorker;
   if (!workers) return;
-  window.addEventListener("load", async () => {
+  const start = async () => {
     if (isLocalHost(window.location)) {
       workers.ready.then(() =>
         console.log(
@@ -24,7 +26,9 @@ export function registerServiceWorker(address: string, options: Options) {
       if (!(await isScript(address))) return;
     }
     await register(address, options);
-  });
+  };
+  // The worker loads the whole application, which must not hold up the page.
+  window.addEventListener("load", () => whenQuiet(start));
 }
 
 async function isScript(address: string) {

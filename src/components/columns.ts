@@ -7,6 +7,7 @@ export const GAP = 16;
 export const columns = {
   display: "flex",
   flexWrap: "wrap",
+  alignContent: "flex-start",
   gap: GAP,
   "& > :where(:not(button))": { width: "100%", minWidth: 0 },
 } as const;

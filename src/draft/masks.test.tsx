@@ -1,10 +1,18 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { type ComponentType, useState } from "react";
 import { afterEach, expect, test } from "vitest";
 import MaskNumber from "../components/atoms/MaskNumber";
 import { MaskDate } from "./MaskDate";
-import { MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea, MaskPIS, MaskSmsCode } from "./masks";
+import {
+  MaskChassis,
+  MaskCNPJ,
+  MaskCPF,
+  MaskPhone,
+  MaskPhoneWithoutArea,
+  MaskPIS,
+  MaskSmsCode,
+} from "./masks";
 
 afterEach(cleanup);
 
@@ -22,6 +30,7 @@ test.each([
   ["typed", MaskDate, "31121990", "31/12/1990"],
   ["typed", MaskPhone, "119999988887", "(11) 99999-8888"],
   ["pasted", MaskPhone, "+55 11 99999-8888", "(11) 99999-8888"],
+  ["pasted", MaskPhone, "011 99999-8888", "(11) 99999-8888"],
   ["pasted", MaskPhoneWithoutArea, "(11) 99999-8888", "99999-8888"],
   ["typed", MaskNumber, "1234567890,123", "123.456.789,12"],
   ["typed", MaskNumber, "-5", "5"],
@@ -34,6 +43,16 @@ test.each([
   await user.click(input);
   await (how === "typed" ? user.keyboard(text) : user.paste(text));
   expect(input.value).toBe(shown);
+});
+
+test("a word is shaped once a phone keyboard has finished it", () => {
+  render(<Masked mask={MaskChassis} />);
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  fireEvent.compositionStart(input);
+  fireEvent.input(input, { target: { value: "9BW" }, inputType: "insertCompositionText" });
+  expect(input.value).toBe("9BW");
+  fireEvent.compositionEnd(input);
+  expect(input.value).toBe("9bw");
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { type MaskitoOptions, maskitoTransform } from "@maskito/core";
 import { useMaskito } from "@maskito/react";
 import { useForkRef } from "@mui/material";
-import type { ComponentProps } from "react";
+import { type ComponentProps, type InputEvent, useState } from "react";
 
 /** An input that shapes what is typed into it: the `mask` of a text field of the kit. */
 export function masked(
@@ -12,23 +12,30 @@ export function masked(
   // Both take the same properties of a text field.
   const Element = (rows > 1 ? "textarea" : "input") as "input";
   const shape = rows > 1 && { rows, style: { height: "auto", resize: "none" } as const };
-  return function MaskedInput({ ref, value, ...others }: ComponentProps<"input">) {
+  return function MaskedInput({ ref, value, onInput, ...others }: ComponentProps<"input">) {
     const attach = useForkRef(useMaskito({ options }), ref);
-    // A value that the screen sets, such as stored digits, is shown as if it had been typed.
+    const [typed, setTyped] = useState<string>();
+    const handleInput = (event: InputEvent<HTMLInputElement>) => {
+      setTyped(event.currentTarget.value);
+      onInput?.(event);
+    };
+    // A value that the screen sets, such as stored digits, is shown as if it had been typed. A word that is
+    // still being typed stays as it is: phone keyboards would write it a second time.
     const text = typeof value === "number" ? String(value).replace(".", ",") : String(value ?? "");
-    const shown = value === undefined ? undefined : maskitoTransform(text, options);
-    return <Element inputMode={inputMode} {...shape} {...others} value={shown} ref={attach} />;
+    const shown = value === undefined || value === typed ? value : maskitoTransform(text, options);
+    const props = { inputMode, ...shape, ...others, value: shown, ref: attach, onInput: handleInput };
+    return <Element {...props} />;
   };
 }
 
-/** Each "#" stands for one digit, everything else is written by the mask. */
+/** "#" stands for a digit and "*" for one above 0; everything else is written by the mask. */
 const digits = (pattern: string): MaskitoOptions => ({
-  mask: Array.from(pattern, (character) => (character === "#" ? /\d/ : character)),
+  mask: Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/ })[character] ?? character),
 });
 
 /** Address books put the country and the area in front of a number: what is too long loses its start. */
 function phone(pattern: string): MaskitoOptions {
-  const size = pattern.replace(/[^#]/g, "").length;
+  const size = pattern.replace(/[^#*]/g, "").length;
   const cut = (text: string) => {
     const number = text.replace(/\D/g, "");
     // One digit too many is a slip of the thumb at the end.
@@ -49,7 +56,7 @@ export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.##
 export const MaskCNPJ = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
 export const MaskPIS = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
-export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(##) #####-####"));
+export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(*#) #####-####"));
 export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
 /** The access key of an invoice, in groups as it is printed. */
 const accessKey = /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####");

@@ -89,8 +89,11 @@ export function buildTheme(primary: string, secondary: string): Theme {
       MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },
       MuiInputBase: {
         styleOverrides: {
-          // What must not be changed is still there to be read.
-          input: ({ theme }) => ({ "&.Mui-disabled": { WebkitTextFillColor: theme.palette.text.secondary } }),
+          // Hints and values that cannot be changed are there to be read, too.
+          input: ({ theme }) => ({
+            "&::placeholder": { opacity: 0.65 },
+            "&.Mui-disabled": { WebkitTextFillColor: theme.palette.text.secondary },
+          }),
         },
       },
       // The focus has the colour that it has on buttons; the other one may look like an error.

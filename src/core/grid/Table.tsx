@@ -80,6 +80,7 @@ const useStyles = makeStyles()((theme) => {
       "&.wide .leftEdge": { boxShadow: `1px 0 ${theme.palette.divider}` },
       "&.wide .rightEdge": { boxShadow: `-1px 0 ${theme.palette.divider}` },
       "& tfoot td": { borderTop: line, borderBottom: 0, fontWeight: 700 },
+      "& td a": { color: theme.palette.secondary.main },
       "& td img": { display: "block", height: 28, maxWidth: "100%", objectFit: "contain", borderRadius: 4 },
       "& td .MuiSvgIcon-root": { verticalAlign: "middle" },
       // A click on a disabled button is no click on the row.

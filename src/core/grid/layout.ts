@@ -1,5 +1,4 @@
-import { CurrencyFormatter, PercentageFormatter } from "../format/formatters";
-import { cellValue } from "./cells";
+import { cellText, cellValue } from "./cells";
 import type { Column, ColumnGroup } from "./DataGridColumn";
 import { peek } from "./rows";
 
@@ -76,13 +75,16 @@ export function placeColumns(
 const isPinned = ({ left, right }: PlacedColumn) => left !== undefined || right !== undefined;
 
 function holdsFigures(column: Column, rows: readonly any[]): boolean {
-  const { numeric, formatter, render, field = "" } = column;
+  const { numeric, render, field = "" } = column;
   if (numeric) return true;
-  if (formatter) return formatter === CurrencyFormatter || formatter === PercentageFormatter;
   // Ids are names rather than figures.
   if (render || /(^|[._])id(_|$)|Id$/.test(field)) return false;
-  const filled = rows.find((row) => (cellValue(column, row, peek) ?? "") !== "");
-  return filled !== undefined && typeof cellValue(column, filled, peek) === "number";
+  const valueIn = (row: any) => cellValue(column, row, peek) ?? "";
+  const filled = rows.find((row) => valueIn(row) !== "");
+  if (filled === undefined) return false;
+  const value = valueIn(filled);
+  const shown = String(cellText(column, value) ?? "");
+  return typeof value === "number" ? /^-?(R\$ )?[\d.,]+%?$/.test(shown) : /^-?R\$ /.test(shown);
 }
 
 /** What the frame has left goes to the texts that are cut off, else to those without a width, else to all. */

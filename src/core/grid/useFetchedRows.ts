@@ -45,17 +45,20 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
     };
   }, [store, request]);
 
-  const counted = useCount(store, filter, attempt, isLoading);
+  const count = useCount(store, filter, attempt, isLoading);
   const { limit = 0, offset = 0 } = filter;
   const { length } = store;
   // The last page tells the total by itself.
-  const isLastPage = isAnswered && length < limit && (length > 0 || offset === 0);
+  const isLastPage = length < limit && (length > 0 || offset === 0);
+  const total = useRef<number | null>(null);
+  // As long as the old rows are shown, their number is too.
+  if (isAnswered) total.current = isLastPage ? offset + length : count;
   return {
     loading: !isAnswered,
     failure: isAnswered ? latest.failure : undefined,
     hasRows: latest?.hasRows ?? false,
     /** Null while it is not known. */
-    total: isLastPage ? offset + length : counted(!isAnswered),
+    total: total.current,
     retry: () => setAttempt(attempt + 1),
   };
 }
@@ -94,7 +97,5 @@ function useCount(
     };
   }, [store, request, hasPages, isLoading]);
 
-  /** As long as the old rows are shown, their number is too. */
-  return (isOutdated: boolean) =>
-    count?.store === store && (isOutdated || count.request === request) ? count.total : null;
+  return count?.store === store && count.request === request ? count.total : null;
 }

@@ -66,6 +66,19 @@ test("back leads to the page before, and to the start where a link opened the pa
   expect(router.pathname).toBe("/");
 });
 
+test("a screen with something to lose decides about the phone's own way back", async () => {
+  window.history.replaceState(null, "", "/checklist");
+  const router = new Navigation();
+  router.push("/checklist/5/2");
+  router.overrideBack = vi.fn();
+  window.history.back();
+  await vi.waitFor(() => expect(router.overrideBack).toHaveBeenCalledOnce());
+  expect(window.location.pathname).toBe("/checklist/5/2");
+  router.overrideBack = null;
+  window.history.back();
+  await vi.waitFor(() => expect(router.pathname).toBe("/checklist"));
+});
+
 test("another record is a new screen, another page within the record is not", () => {
   let drawn = 0;
   const Tab = () => useParams().tab;

@@ -2,6 +2,7 @@ import { render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import type { ComponentProps } from "react";
 import { expect, test, vi } from "vitest";
+import SparkLine from "../organisms/SparkLine";
 import { csvText } from "./BaseChart/exportTable";
 import ColumnChart from "./ColumnChart";
 import ColumnChart2 from "./ColumnChart2";
@@ -53,6 +54,11 @@ test.each<[string, ComponentProps<typeof ColumnChart>, string[]]>([
 ])("columns: %s", async (_, props, expected) => {
   render(<ColumnChart {...props} />);
   expect(await rows()).toEqual(expected);
+});
+
+test("a line in a cell waits for the months that its report does not have yet", () => {
+  render(<SparkLine categories={["Mai", "Jun", "Jul"]} series={[{ data: [undefined, 4, 6] }]} />);
+  expect(screen.getByRole("img", { name: "Mai: -; Jun: 4; Jul: 6" })).toBeTruthy();
 });
 
 test("columns by day follow the first one, unless the points carry their own", async () => {

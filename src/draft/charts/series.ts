@@ -7,8 +7,12 @@ export interface ChartPoint {
   color?: string;
 }
 
-/** A number stands under the category at its place in the list, a pair under the category that it names. */
-export type Point = number | null | readonly [name: string | number, value: number | null] | ChartPoint;
+/**
+ * A number stands under the category at its place in the list, a pair under the category that it names.
+ * Undefined is a figure that the report does not have yet.
+ */
+export type Point =
+  number | null | undefined | readonly [name: string | number, value: number | null] | ChartPoint;
 
 export interface Series {
   name?: string;
@@ -39,8 +43,7 @@ export const TEXT_COLOR = "#3d4249";
 
 export const paletteColor = (position: number) => PALETTE[position % PALETTE.length]!;
 
-/** Fields that a report does not have yet arrive as undefined. */
-export function readPoint(point: Point | undefined): ChartPoint {
+export function readPoint(point: Point): ChartPoint {
   if (typeof point !== "object" || point === null) return { y: point };
   return "y" in point || !Array.isArray(point) ? (point as ChartPoint) : { name: point[0], y: point[1] };
 }

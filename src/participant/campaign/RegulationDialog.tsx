@@ -1,8 +1,9 @@
 import { Button } from "@mui/material";
 import { openOutside } from "@trevon/core";
-import { Dialog, PdfDocument, RichText } from "draft";
+import { PdfDocument, RichText } from "draft";
 import { makeStyles } from "tss-react/mui";
 import { regulationFile } from "../../draft/regulation";
+import { InfoDialog } from "./InfoDialog";
 
 interface Props {
   open: boolean;
@@ -19,27 +20,15 @@ export function RegulationDialog({ open, rule, onClose }: Props) {
   const { classes } = useStyles();
   const file = regulationFile(rule);
   return (
-    <Dialog
+    <InfoDialog
       open={open}
       title="Regulamento"
-      fullWidth
       maxWidth="lg"
       contentClass={file && classes.pages}
       onClose={onClose}
-      actions={
-        <>
-          {file && (
-            <Button color="secondary" onClick={() => openOutside(file)}>
-              Baixar PDF
-            </Button>
-          )}
-          <Button autoFocus color="secondary" onClick={onClose}>
-            Fechar
-          </Button>
-        </>
-      }
+      actions={file && <Button onClick={() => openOutside(file)}>Baixar PDF</Button>}
     >
       {file ? <PdfDocument file={file} /> : <RichText>{rule}</RichText>}
-    </Dialog>
+    </InfoDialog>
   );
 }

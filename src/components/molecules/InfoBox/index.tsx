@@ -33,7 +33,7 @@ const useStyles = makeStyles()((theme) => ({
   },
   main: { display: "flex", alignItems: "center" },
   texts: { flex: 1, minWidth: 0, padding: theme.spacing(1.5, 2) },
-  title: { display: "flex", alignItems: "center", gap: theme.spacing(0.5), fontSize: 13 },
+  title: { display: "flex", alignItems: "center", gap: theme.spacing(0.5), fontSize: 12 },
   // Easy to touch without taking the room for it.
   info: { display: "flex", padding: 14, margin: -14, "& svg": { fontSize: 16 } },
   value: { fontSize: 18, fontWeight: 500, overflowWrap: "break-word", whiteSpace: "pre-line" },

@@ -34,7 +34,7 @@ const useStyles = makeStyles()((theme) => ({
   highlight: { backgroundColor: theme.palette.primary.custom(0.15) },
   noMargin: { margin: "0 10px 10px 0" },
   link: { color: theme.palette.secondary.main, "&:hover": { backgroundColor: theme.palette.grey[200] } },
-  title: { fontSize: 13, lineHeight: 1.2, color: theme.palette.text.primary },
+  title: { fontSize: 12, lineHeight: 1.2, color: theme.palette.text.primary },
   value: { display: "flex", alignItems: "baseline", gap: 2, fontSize: 12 },
   figure: { fontSize: 20, fontVariantNumeric: "tabular-nums" },
 }));

@@ -34,7 +34,13 @@ export default function ResponsiveSelect<Item extends { id: number | string; nam
   const id = useId();
   if (mobile) {
     return (
-      <TextField select fullWidth label={label} value={value ?? ""} onChange={onChange}>
+      <TextField
+        select
+        label={label}
+        value={value ?? ""}
+        onChange={onChange}
+        slotProps={{ inputLabel: { shrink: true } }}
+      >
         {showEmptyOption && <MenuItem value={0}>{emptyLabel}</MenuItem>}
         {data.map((item) => (
           <MenuItem key={item.id} value={item.id}>

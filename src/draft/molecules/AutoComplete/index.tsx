@@ -9,7 +9,7 @@ interface Props extends PickerProps<string> {
 const SHOWN = 5;
 
 /** The first suggestions that contain the text; "sao" finds "São Paulo". */
-export function matching(suggestions: string[], text: string): string[] {
+function matching(suggestions: string[], text: string): string[] {
   const query = plainText(text.trim());
   const found: string[] = [];
   if (query === "") return found;

@@ -44,7 +44,7 @@ const useStyles = makeStyles()((theme) => ({
     overflow: "hidden",
     fontSize: 10,
     // "Produtos participantes" just fits.
-    letterSpacing: "-0.03em",
+    letterSpacing: "-0.04em",
     lineHeight: "19px",
     color: theme.palette.text.secondary,
     whiteSpace: "nowrap",

@@ -45,6 +45,7 @@ export default function CustomInput({
       {labelText && (
         <InputLabel
           htmlFor={id}
+          shrink
           {...labelProps}
           sx={{ color: !error && success ? "secondary.light" : undefined }}
         >

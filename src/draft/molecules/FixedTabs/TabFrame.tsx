@@ -32,7 +32,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 export const usePageStyles = makeStyles()({
-  page: { height: "100%", overflowY: "auto", overscrollBehaviorY: "contain" },
+  page: { height: "100%", overflowY: "auto" },
   content: { maxWidth: 700, margin: "0 auto", paddingBottom: "env(safe-area-inset-bottom)" },
 });
 

@@ -12,7 +12,7 @@ interface Props {
 const useStyles = makeStyles()((theme) => ({
   root: {
     padding: theme.spacing(1.5, 2),
-    borderRadius: 6,
+    borderRadius: theme.shape.borderRadius,
     background: theme.palette.primary.main,
     color: theme.palette.primary.contrastText,
     fontSize: 22,

@@ -12,7 +12,7 @@ const useStyles = makeStyles()((theme) => ({
     alignItems: "center",
     gap: theme.spacing(2),
     padding: theme.spacing(1, 2),
-    borderRadius: 6,
+    borderRadius: theme.shape.borderRadius,
     background: "#FDEEB7",
     fontSize: 14,
     textAlign: "left",

@@ -10,7 +10,7 @@ const useStyles = makeStyles()((theme) => ({
     fontSize: 16,
     fontWeight: 700,
   },
-  text: { padding: theme.spacing(2), fontSize: 13, color: "#666666" },
+  text: { padding: theme.spacing(2), fontSize: 14, color: theme.palette.text.secondary },
 }));
 
 /** The regulation of a campaign, written as HTML. */

@@ -18,7 +18,7 @@ export interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  root: { position: "relative", width: "100%", minHeight: 16, fontSize: 11, lineHeight: "16px" },
+  root: { position: "relative", width: "100%", minHeight: 16, fontSize: 12, lineHeight: "16px" },
   pill: {
     border: `1px solid ${theme.palette.primary.main}`,
     borderRadius: 8,

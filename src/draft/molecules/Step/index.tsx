@@ -3,6 +3,7 @@ import CheckCircle from "@mui/icons-material/CheckCircle";
 import { ButtonBase } from "@mui/material";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
+import { statusColors } from "../../icons/StatusIcon";
 
 interface Validation {
   statusId: number;
@@ -24,8 +25,6 @@ interface Props {
 
 const APPROVED = 2;
 const REJECTED = 3;
-const GREEN = "#28d628";
-const GREY = "#afafaf";
 
 const useStyles = makeStyles()((theme) => ({
   root: {
@@ -73,11 +72,14 @@ export default function Step({ id, io, date, content, statusId, group, validatio
     const name = state === APPROVED ? "Aprovada" : state === REJECTED ? "Reprovada" : "Em validação";
     if (isGrouped) {
       const isLarge = state === APPROVED || state === REJECTED;
-      const style = { fontSize: isLarge ? 36 : 24, color: state === REJECTED ? "#d3d3d3" : GREEN };
+      const style = {
+        fontSize: isLarge ? 36 : 24,
+        color: state === REJECTED ? "#d3d3d3" : statusColors.verified,
+      };
       return <CheckCircle key={position} titleAccess={name} sx={style} />;
     }
     if (state === REJECTED) return <Add key={position} titleAccess={name} className={classes.cross} />;
-    const color = state === APPROVED ? GREEN : GREY;
+    const color = statusColors[state === APPROVED ? "verified" : "neutral"];
     return <CheckCircle key={position} titleAccess={name} sx={{ color }} />;
   };
 

@@ -51,7 +51,7 @@ const useStyles = makeStyles()((theme) => ({
     bottom: 21,
     left: 0,
     transform: "translateX(-50%)",
-    color: "#6b6b6b",
+    color: theme.palette.text.secondary,
     fontSize: 12,
     lineHeight: "12px",
     whiteSpace: "nowrap",

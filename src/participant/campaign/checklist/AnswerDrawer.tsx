@@ -71,7 +71,7 @@ export const AnswerDrawer = observer(function AnswerDrawer({ evaluation }: { eva
         />
       )}
       <div className={classes.footer}>
-        <Button fullWidth variant="outlined" color="secondary" disabled={uploading} onClick={handleClose}>
+        <Button fullWidth variant="outlined" disabled={uploading} onClick={handleClose}>
           {uploading ? "Enviando imagem..." : "Fechar"}
         </Button>
       </div>

@@ -143,6 +143,18 @@ test("a store is evaluated with a comment and a reminder, from its row in the li
   expect(await screen.findByRole("button", { name: new RegExp(`75.*Tamandi.*${day}`) })).toBeTruthy();
 });
 
+test("the phone's own way back closes the answer first, then asks what becomes of the changes", async () => {
+  open("/checklist");
+  await press(/Tamandi Pinheiros/);
+  await user.click((await screen.findAllByRole("radio", { name: "NÃO" }))[0]!);
+  await screen.findByRole("dialog");
+  window.history.back();
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  window.history.back();
+  await press("Sim");
+  expect(RouterStore.pathname).toBe("/checklist");
+});
+
 test("answers are only read by an administrator and by the other evaluators", async () => {
   const expectReadOnly = async () => {
     const question = await screen.findByRole("radiogroup", { name: "O código do cartaz está legível?" });

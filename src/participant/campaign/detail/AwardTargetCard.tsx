@@ -3,8 +3,8 @@ import { SaleTarget, StdPicture } from "draft";
 import { useState } from "react";
 import type { PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { DetailTable } from "../DetailTable";
 import { SalesDialog } from "../sales/SalesDialog";
-import { SalesTable } from "../sales/SalesTable";
 import { DetailTableFrame } from "./DetailTableFrame";
 
 interface Props {
@@ -57,7 +57,7 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
         name={`Meta para liberação de ${reward}`}
         subtitle={`${target} ${product ?? ""}`}
       >
-        <SalesTable
+        <DetailTable
           rows={productTargets}
           columns={[
             {

@@ -3,7 +3,8 @@ import { observer } from "mobx-react-lite";
 import type { Participation } from "stores";
 import { hasLadder, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { TargetRangeTable } from "../../../draft/organisms/Campaign/TargetRangeTable";
-import { ManagerProducts, SellerProducts } from "./ProductPanels";
+import { ManagerProductsPanel } from "../sales/ManagerProductsPanel";
+import { SellerProductsPanel } from "../sales/SellerProductsPanel";
 import { RankingCampaignContent } from "./RankingCampaignContent";
 import { ESTATE_AGENCIES, isInRealm } from "./summary";
 
@@ -19,10 +20,10 @@ export const CampaignContent = observer(function CampaignContent({
   if (campaignUser.g("isManager")) {
     if (isInRealm("melvo_campanhas")) {
       return campaign.id === ESTATE_AGENCIES ? null : (
-        <SellerProducts campaignUser={campaignUser} isManager />
+        <SellerProductsPanel campaignUser={campaignUser} isManager />
       );
     }
-    return hideProductsList || isInRealm("qz") ? null : <ManagerProducts campaignUser={campaignUser} />;
+    return hideProductsList || isInRealm("qz") ? null : <ManagerProductsPanel campaignUser={campaignUser} />;
   }
   if (hasLadder(campaign)) {
     return campaignUser.resolveTargetResult ? (
@@ -31,5 +32,5 @@ export const CampaignContent = observer(function CampaignContent({
       <Skeleton variant="rounded" height={260} />
     );
   }
-  return hideProductsList ? null : <SellerProducts campaignUser={campaignUser} />;
+  return hideProductsList ? null : <SellerProductsPanel campaignUser={campaignUser} />;
 });

@@ -4,7 +4,6 @@ import {
   CampaignDetailHeader,
   CampaignDetailSubheader,
   CampaignReject,
-  Dialog,
   FooterBar,
   MaxReward,
   RichText,
@@ -16,13 +15,14 @@ import { makeStyles } from "tss-react/mui";
 import { CampaignBudgetCard } from "../../../draft/organisms/Campaign/CampaignBudgetCard";
 import { CampaignElementTarget } from "../../../draft/organisms/Campaign/CampaignElementTarget";
 import { hasLadder, hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
+import { InfoDialog } from "../InfoDialog";
 import { RegulationDialog } from "../RegulationDialog";
+import { CardPlaceholder, Notice, Page, Section } from "../Section";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";
 import { LoadFailures, useLoad } from "../useLoad";
 import { CampaignContent } from "./CampaignContent";
 import { DailyTargetTable } from "./DailyTargetTable";
-import { CardPlaceholder, Column, Notice, Section } from "./Section";
 import { ESTATE_AGENCIES, isInRealm, resolveSubheader } from "./summary";
 import { TargetsPanel } from "./TargetsPanel";
 
@@ -83,7 +83,7 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
   const elements = campaign.campaignElements?.filter(({ type }) => type !== "RESUME") ?? [];
   return (
     <>
-      <Column>
+      <Page>
         <CampaignDetailHeader
           campaign={campaign}
           campaignName={name}
@@ -128,25 +128,15 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
         )}
         {campaignType?.key === "META_DIARIA" && !isManager && <Days campaignUser={campaignUser} />}
         {!RealmStore.customFlags.notRejectableCampaigns && (
-          <Button fullWidth size="small" color="secondary" onClick={() => setOpenRejection(true)}>
+          <Button fullWidth size="small" onClick={() => setOpenRejection(true)}>
             Abandonar campanha
           </Button>
         )}
-      </Column>
+      </Page>
       <CampaignReject open={openRejection} campaignId={id} handleClose={() => setOpenRejection(false)} />
-      <Dialog
-        open={modalInstrucoes}
-        title="Instruções"
-        fullWidth
-        onClose={() => setModalInstrucoes(false)}
-        actions={
-          <Button autoFocus color="secondary" onClick={() => setModalInstrucoes(false)}>
-            Fechar
-          </Button>
-        }
-      >
+      <InfoDialog open={modalInstrucoes} title="Instruções" onClose={() => setModalInstrucoes(false)}>
         {instructions ? <RichText>{instructions}</RichText> : "Esta campanha não tem instruções."}
-      </Dialog>
+      </InfoDialog>
       <RegulationDialog
         open={modalRegulamento}
         rule={campaign.rule?.rule}

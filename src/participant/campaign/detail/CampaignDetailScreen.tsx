@@ -2,8 +2,8 @@ import { Paper, Skeleton, Stack } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { campaignsStore } from "stores";
 import { joinedCampaign, MissingCampaign, useCampaignId } from "../JoinedCampaign";
+import { Page, Section } from "../Section";
 import { CampaignDetail } from "./CampaignDetail";
-import { Column, Section } from "./Section";
 
 /** A campaign, as the participant takes part in it or as the manager answers for it. */
 export const CampaignDetailScreen = observer(function CampaignDetailScreen() {
@@ -19,7 +19,7 @@ export const CampaignDetailScreen = observer(function CampaignDetailScreen() {
 
 /** What every campaign has, in outline. */
 const DetailPlaceholder = () => (
-  <Column>
+  <Page>
     <Paper
       variant="outlined"
       role="progressbar"
@@ -41,5 +41,5 @@ const DetailPlaceholder = () => (
         ))}
       </Paper>
     </Section>
-  </Column>
+  </Page>
 );

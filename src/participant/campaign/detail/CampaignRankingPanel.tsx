@@ -1,15 +1,16 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import Storefront from "@mui/icons-material/Storefront";
-import { Button, Typography } from "@mui/material";
+import { Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
-import { Dialog, Switch } from "draft";
+import { Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
+import { InfoDialog } from "../InfoDialog";
+import { Section } from "../Section";
 import { LoadFailure, useLoad } from "../useLoad";
 import { DetailTableFrame } from "./DetailTableFrame";
 import { RankingTable } from "./RankingTable";
-import { Section } from "./Section";
 import { resolvePosition } from "./summary";
 
 interface Props {
@@ -70,23 +71,13 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
       >
         {!hideRankingTable && table(resume.answer?.slice(0, 5), resume.busy)}
       </DetailTableFrame>
-      <Dialog
-        open={modal}
-        title="Ranking"
-        fullWidth
-        onClose={() => setModal(false)}
-        actions={
-          <Button color="secondary" onClick={() => setModal(false)}>
-            Fechar
-          </Button>
-        }
-      >
+      <InfoDialog open={modal} title="Ranking" onClose={() => setModal(false)}>
         {complete.errorMessage ? (
           <LoadFailure message={complete.errorMessage} />
         ) : (
           table(complete.answer, complete.busy, "s")
         )}
-      </Dialog>
+      </InfoDialog>
     </Section>
   );
 });

@@ -4,9 +4,9 @@ import { CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import type { DayProgress } from "stores";
 import { figure } from "../../../draft/progress";
-import { SalesTable } from "../sales/SalesTable";
-import { TargetStatusIcon } from "../TargetStatusIcon";
-import { Notice } from "./Section";
+import { DetailTable } from "../DetailTable";
+import { Notice } from "../Section";
+import { TargetStatusIcon } from "./TargetStatusIcon";
 
 interface Props {
   /** Drawn in outline until they are there. */
@@ -20,7 +20,7 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: Pro
   }
   return (
     <Paper variant="outlined" sx={{ overflow: "hidden" }}>
-      <SalesTable
+      <DetailTable
         rows={data?.map((row, id) => ({ id, ...row }))}
         columns={[
           {

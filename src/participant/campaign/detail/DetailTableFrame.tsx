@@ -15,7 +15,7 @@ export const DetailTableFrame = ({ positionDetail, showMore, children }: Props) 
     {positionDetail && <PositionDetail {...positionDetail} />}
     {children}
     {showMore && (
-      <Button fullWidth color="secondary" onClick={showMore}>
+      <Button fullWidth onClick={showMore}>
         Ver tudo
       </Button>
     )}

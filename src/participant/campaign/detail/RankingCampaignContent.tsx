@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import type { Participation } from "stores";
+import { Section } from "../Section";
+import { SellerProductsPanel } from "../sales/SellerProductsPanel";
 import { CampaignRankingPanel } from "./CampaignRankingPanel";
-import { SellerProducts } from "./ProductPanels";
 import { RankingPrizesPanel } from "./RankingPrizesPanel";
-import { Section } from "./Section";
 import { isInRealm } from "./summary";
 
 /** What a ranking is about: who is where, and what the places bring. */
@@ -24,7 +24,7 @@ export const RankingCampaignContent = observer(function RankingCampaignContent({
         </Section>
       )}
       {!hideRankingTable && ranking}
-      {campaignUser.g("sales") && <SellerProducts campaignUser={campaignUser} />}
+      {campaignUser.g("sales") && <SellerProductsPanel campaignUser={campaignUser} />}
     </>
   );
 });

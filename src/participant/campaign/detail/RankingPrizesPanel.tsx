@@ -1,12 +1,12 @@
 import Lock from "@mui/icons-material/Lock";
-import { Button } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
-import { Dialog, StdPicture } from "draft";
+import { StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { SalesTable } from "../sales/SalesTable";
+import { DetailTable } from "../DetailTable";
+import { InfoDialog } from "../InfoDialog";
 import { useLoad } from "../useLoad";
 import { AwardTargetCard } from "./AwardTargetCard";
 import { DetailTableFrame } from "./DetailTableFrame";
@@ -40,19 +40,9 @@ export const RankingPrizesPanel = observer(function RankingPrizesPanel({
         (prize) =>
           !prize.achieved && prize.target && <AwardTargetCard key={prize.id} {...awardTarget(prize)} />,
       )}
-      <Dialog
-        open={modal}
-        title="Premiação"
-        fullWidth
-        onClose={() => setModal(false)}
-        actions={
-          <Button color="secondary" onClick={() => setModal(false)}>
-            Fechar
-          </Button>
-        }
-      >
+      <InfoDialog open={modal} title="Premiação" onClose={() => setModal(false)}>
         <PrizeTable prizes={prizes} />
-      </Dialog>
+      </InfoDialog>
     </>
   );
 });
@@ -60,7 +50,7 @@ export const RankingPrizesPanel = observer(function RankingPrizesPanel({
 function PrizeTable({ prizes, expected }: { prizes?: PrizeRow[]; expected?: number }) {
   const { classes, cx } = useStyles();
   return (
-    <SalesTable
+    <DetailTable
       rows={prizes}
       expected={expected}
       columns={[

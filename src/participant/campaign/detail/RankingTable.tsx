@@ -6,8 +6,8 @@ import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { figure } from "../../../draft/progress";
 import { useNearView } from "../../../draft/useNearView";
-import { SalesTable } from "../sales/SalesTable";
-import { Notice } from "./Section";
+import { DetailTable } from "../DetailTable";
+import { Notice } from "../Section";
 
 interface Props {
   /** Drawn in outline until they are there. */
@@ -53,7 +53,7 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
   return (
     <div className={classes.root}>
       {rows && busy && <LinearProgress className={classes.busy} />}
-      <SalesTable
+      <DetailTable
         rows={rows?.slice(0, count)}
         expected={5}
         isHighlighted={({ highlight }) => highlight}

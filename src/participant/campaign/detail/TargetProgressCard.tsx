@@ -12,7 +12,7 @@ import { figure, readTarget } from "../../../draft/progress";
 const useStyles = makeStyles()((theme) => ({
   root: { padding: theme.spacing(1.5, 2), fontSize: 12 },
   line: { display: "flex", alignItems: "center", gap: theme.spacing(1.5) },
-  icon: {
+  circle: {
     display: "grid",
     placeItems: "center",
     boxSizing: "border-box",
@@ -40,14 +40,7 @@ const useStyles = makeStyles()((theme) => ({
     borderTop: `1px solid ${theme.palette.grey[300]}`,
   },
   multiplier: {
-    display: "grid",
-    placeItems: "center",
-    boxSizing: "border-box",
-    flexShrink: 0,
-    width: 40,
-    height: 40,
     border: `2px solid ${theme.palette.primary.main}`,
-    borderRadius: "50%",
     color: theme.palette.primary.main,
     fontSize: 16,
     fontWeight: 900,
@@ -67,7 +60,7 @@ export function TargetProgressCard({ target }: { target: TargetProgress }) {
         </div>
       ) : (
         <div className={classes.line}>
-          <div className={classes.icon}>
+          <div className={classes.circle}>
             <TargetIcon
               picture={group.picture}
               kind={targetType?.picture}
@@ -84,7 +77,7 @@ export function TargetProgressCard({ target }: { target: TargetProgress }) {
       )}
       {group.isCircular && (
         <div className={cx(classes.line, classes.circular)}>
-          <span className={classes.multiplier}>{target.circularMultiplier ?? 0}x</span>
+          <span className={cx(classes.circle, classes.multiplier)}>{target.circularMultiplier ?? 0}x</span>
           <Rounds target={target} />
         </div>
       )}

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { Participation, TargetGroup } from "stores";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { targetsOf } from "../../../draft/progress";
-import { CardPlaceholder, Notice, Section } from "./Section";
+import { CardPlaceholder, Notice, Section } from "../Section";
 import { TargetProgressCard } from "./TargetProgressCard";
 
 /** What the participant has to reach. */

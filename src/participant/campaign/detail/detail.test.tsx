@@ -79,7 +79,7 @@ test("a ranking shows its first places, and all of them on demand", async () => 
   expect(ranking.getAllByRole("row")).toHaveLength(1 + 5);
   await userEvent.click(ranking.getByRole("button", { name: "Ver tudo" }));
   const dialog = within(await screen.findByRole("dialog", { name: "Ranking" }));
-  await dialog.findByText("6");
+  await dialog.findByRole("row", { name: /^6 / });
   expect(dialog.getAllByRole("row").length).toBeGreaterThan(10);
 });
 

@@ -27,7 +27,7 @@ const cases: [
     "VENDEU_GANHOU",
     waiting,
     { hasEligibility: true, customOptions: { overrideSalesLabel: "Itens" } },
-    "Produtos participantes 2, Itens 3, Zerins provisionados 60",
+    "Produtos participantes 2, Itens 5, Zerins provisionados 60",
   ],
   ["META", { ...own, target: 4 }, {}, "Progresso 75%, Zerins acumulados 60"],
   [
@@ -51,7 +51,7 @@ const cases: [
   ],
   ["RANKING", own, {}, "Pontos acumulados 3, Posição no Ranking -, Participantes 35", "tarvel"],
   ["CONVIDE_AMIGO", { ...waiting, count: 1 }, {}, "Convite 1, Zerins provisionados 40"],
-  ["QUIZ", waiting, { hasEligibility: true }, "Tentativa 5, Sucessos 3, Zerins provisionados 60"],
+  ["QUIZ", waiting, { hasEligibility: true }, "Tentativas 5, Sucessos 3, Zerins provisionados 60"],
   [
     "META",
     managed,

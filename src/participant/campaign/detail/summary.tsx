@@ -59,7 +59,7 @@ export function resolveSubheader(campaignUser: Participation): Statistic[] {
       return [counted("Convite", count), { ...points(balance, !eligible), highlight: false }];
     case "QUIZ":
       return [
-        fixed("Tentativa", countPre),
+        counted("Tentativa", countPre),
         counted("Sucesso", count),
         { ...points(isProvisional ? reward : balance, !eligible), highlight: false },
       ];
@@ -98,11 +98,12 @@ const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, n
 
 const products = ({ productCampaigns = [] }: CampaignRecord) =>
   fixed("Produtos participantes", productCampaigns.length);
-const sales = (campaignUser: Participation) =>
-  fixed(
-    campaignUser.g("campaign.customOptions.overrideSalesLabel") || "Vendas validadas",
-    campaignUser.g("count"),
-  );
+/** Under a name of their own they are counted as on the card: from their registration on. */
+function sales(campaignUser: Participation) {
+  const { isManager, count, countPre } = campaignUser.attributes;
+  const label = campaignUser.g("campaign.customOptions.overrideSalesLabel");
+  return fixed(label || "Vendas validadas", label && !isManager ? countPre : count);
+}
 const points = (amount?: number, isProvisional = false): Statistic => ({
   ...fixed(
     `${CustomRealmOptions.walletName()[0]} ${isProvisional ? "provisionados" : "acumulados"}`,

@@ -16,6 +16,7 @@ import { useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { RegulationDialog } from "../RegulationDialog";
+import { Page } from "../Section";
 import { LoadFailures } from "../useLoad";
 import type { QuizRun } from "./QuizRun";
 import { quizReward } from "./quizReward";
@@ -28,16 +29,6 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  column: {
-    display: "flex",
-    flexDirection: "column",
-    gap: theme.spacing(1.5),
-    boxSizing: "border-box",
-    width: "100%",
-    maxWidth: 550 + 2 * 16,
-    margin: "0 auto",
-    padding: theme.spacing(2),
-  },
   picture: { display: "block", width: "100%", borderRadius: theme.shape.borderRadius },
   text: { padding: theme.spacing(0.5, 2), fontSize: 14 },
   reward: {
@@ -66,7 +57,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
   const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
   return (
     <>
-      <div className={classes.column}>
+      <Page>
         <CampaignDetailHeader
           campaign={campaign}
           campaignName={campaign.name}
@@ -141,11 +132,11 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
           </Typography>
         )}
         {!RealmStore.customFlags.notRejectableCampaigns && (
-          <Button fullWidth size="small" color="secondary" onClick={() => setOpenRejection(true)}>
+          <Button fullWidth size="small" onClick={() => setOpenRejection(true)}>
             Abandonar campanha
           </Button>
         )}
-      </div>
+      </Page>
       <CampaignReject
         open={openRejection}
         campaignId={campaign.id}

@@ -4,6 +4,7 @@ import { ConfirmDialog, FooterBar, Radio, RadioGroup, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import type { CampaignUserModel, QuizDetail } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { Page } from "../Section";
 import { useOverrideBack } from "../useAppBar";
 import { QuizResultDialog } from "./QuizResultDialog";
 import type { QuizRun } from "./QuizRun";
@@ -15,16 +16,6 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  column: {
-    display: "flex",
-    flexDirection: "column",
-    gap: theme.spacing(1.5),
-    boxSizing: "border-box",
-    width: "100%",
-    maxWidth: 550 + 2 * 16,
-    margin: "0 auto",
-    padding: theme.spacing(2),
-  },
   header: { display: "flex", gap: theme.spacing(2), padding: theme.spacing(2), fontSize: 14 },
   logo: { width: 60, height: 60, objectFit: "contain" },
   name: { margin: 0, fontSize: 16, fontWeight: 700 },
@@ -52,7 +43,7 @@ export const QuizQuestions = observer(function QuizQuestions({ campaignUser, run
   useOverrideBack(run.handleBackClick);
   return (
     <>
-      <div className={classes.column}>
+      <Page>
         <Paper variant="outlined" className={classes.header}>
           <StdPicture src={ResourceLoader.load(campaign.picture)} className={classes.logo} />
           <div>
@@ -89,7 +80,7 @@ export const QuizQuestions = observer(function QuizQuestions({ campaignUser, run
             ))}
           </RadioGroup>
         </Paper>
-      </div>
+      </Page>
       <FooterBar
         secondaryButton
         secondaryLabel="Voltar"

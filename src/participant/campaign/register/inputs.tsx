@@ -5,13 +5,7 @@ import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 import { MaskDate } from "../../../draft/MaskDate";
-import {
-  MaskAccessKeyRows,
-  MaskCNPJ,
-  MaskCPF,
-  MaskPhone,
-  MaskPhoneWithoutArea,
-} from "../../../draft/masks";
+import { MaskAccessKeyRows, MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea } from "../../../draft/masks";
 import { useKeyScanner } from "../../../draft/organisms/SaleInput/useKeyScanner";
 import type { SaleRegistration } from "../../../draft/organisms/SaleInput/useSaleRegistration";
 
@@ -55,18 +49,16 @@ export function PhoneSaleInput({ field, handleEnter }: InputProps) {
   );
 }
 
-export function InviteFriendInput({ field, handleEnter }: InputProps) {
+export function InviteFriendInput(props: InputProps) {
   return (
     <>
+      <CpfSaleInput {...props} />
       <Field
-        {...field("cpf")}
-        label="CPF"
-        placeholder="11 Digitos"
-        mask={MaskCPF}
-        onKeyDown={handleEnter}
-        autoFocus
+        {...props.field("phone")}
+        label="DDD + telefone"
+        placeholder="(00) 99999-9999"
+        mask={MaskPhone}
       />
-      <Field {...field("phone")} label="DDD + telefone" placeholder="(00) 99999-9999" mask={MaskPhone} />
     </>
   );
 }
@@ -155,7 +147,6 @@ function InvoicePhoto({
         imagePreviewStyle={classes.preview}
         fullWidth
         variant="outlined"
-        color="secondary"
         disabled={busy || UserStore.adminLogin}
         errorText={errorOf("invoicePicture")}
         onUploading={(uploading) => {

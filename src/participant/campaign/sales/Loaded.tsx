@@ -1,7 +1,6 @@
-import { Alert, Button } from "@mui/material";
 import { NoInfoMessage } from "draft";
-import { type ReactNode, useLayoutEffect, useState } from "react";
-import { useRequest } from "../../../draft/useRequest";
+import type { ReactNode } from "react";
+import { LoadFailure, useLoad } from "../useLoad";
 
 interface Props<Row> {
   load: () => Promise<Row[]>;
@@ -10,29 +9,9 @@ interface Props<Row> {
   children: (rows?: Row[]) => ReactNode;
 }
 
-/** Loads on entry what only this place shows. Another key loads anew, whatever is still on its way. */
+/** Loads on entry what only this place shows. Another key loads anew. */
 export function Loaded<Row>({ load, emptyMessage, children }: Props<Row>) {
-  const { errorMessage, send } = useRequest();
-  const [rows, setRows] = useState<Row[]>();
-  const refresh = () => send(load, setRows);
-  useLayoutEffect(() => {
-    refresh();
-  }, []);
-
-  if (errorMessage) {
-    return (
-      <Alert
-        severity="error"
-        sx={{ m: 1 }}
-        action={
-          <Button color="inherit" onClick={refresh}>
-            Tentar novamente
-          </Button>
-        }
-      >
-        {errorMessage}
-      </Alert>
-    );
-  }
-  return rows?.length === 0 ? <NoInfoMessage message={emptyMessage} /> : children(rows);
+  const { answer, errorMessage } = useLoad(load, []);
+  if (errorMessage) return <LoadFailure message={errorMessage} sx={{ m: 1 }} />;
+  return answer?.length === 0 ? <NoInfoMessage message={emptyMessage} /> : children(answer);
 }

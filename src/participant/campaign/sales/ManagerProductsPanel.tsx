@@ -1,23 +1,24 @@
 import { observer } from "mobx-react-lite";
-import type { Participation, ProductCampaign } from "stores";
+import { campaignsStore, type Participation } from "stores";
+import { useLoad } from "../useLoad";
 import { ProductSalesTable } from "./ProductSalesTable";
 import { managerLines } from "./productLines";
 
-interface Props {
-  data: ProductCampaign[];
-  busy: boolean;
-  campaignUser: Participation;
-  isManager?: boolean;
-}
-
 /** What a manager's people sold in a campaign. */
-export const ManagerProductsPanel = observer(function ManagerProductsPanel({ data, busy, ...others }: Props) {
-  const { attributes } = others.campaignUser;
+export const ManagerProductsPanel = observer(function ManagerProductsPanel({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
+  const { attributes } = campaignUser;
+  const { campaignId, countProcessing } = attributes;
+  const { loaded } = useLoad(() => campaignsStore.products(campaignId), [campaignId]);
   return (
     <ProductSalesTable
-      data={busy && data.length === 0 ? undefined : managerLines(data, attributes)}
-      countProcessing={attributes.countProcessing}
-      {...others}
+      data={loaded ? managerLines(campaignsStore.productsResult, attributes) : undefined}
+      countProcessing={countProcessing}
+      campaignUser={campaignUser}
+      isManager
     />
   );
 });

@@ -4,9 +4,9 @@ import { DateFormatter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { CampaignStoreRow, Seller, StoreRecord } from "stores";
-import { Notice } from "../detail/Section";
+import { DetailTable, RowPicture } from "../DetailTable";
+import { Notice } from "../Section";
 import { PersonPicture, SalesDialog, SellerDialog, scoreColumns } from "./SalesDialog";
-import { RowPicture, SalesTable } from "./SalesTable";
 import { cleanInput, type ProductSales, salesByProduct, sortSellers } from "./storeSales";
 
 interface Props {
@@ -26,7 +26,7 @@ export const ManagerStoresPanel = observer(function ManagerStoresPanel({ data, b
   }
   return (
     <Paper variant="outlined" sx={{ overflow: "hidden" }}>
-      <SalesTable
+      <DetailTable
         columns={[
           { title: "", kind: "picture", value: ({ store }) => <RowPicture file={pictureOf(store)} /> },
           { title: "PDV", kind: "name", value: ({ key }) => key },
@@ -66,7 +66,7 @@ const StoreDialog = observer(function StoreDialog({
         name={store?.name}
         subtitle="Vendedores participando da campanha"
       >
-        <SalesTable
+        <DetailTable
           columns={[
             ...scoreColumns((seller: Seller) => seller),
             { title: "Vendedor", kind: "name", value: ({ user }) => user?.name },
@@ -77,7 +77,7 @@ const StoreDialog = observer(function StoreDialog({
         />
       </SalesDialog>
       <SellerDialog seller={seller} onClose={() => setSeller(null)}>
-        <SalesTable
+        <DetailTable
           columns={[
             { title: "", kind: "picture", value: ({ picture }) => picture && <RowPicture file={picture} /> },
             { title: "Produto", kind: "name", value: ({ label }) => label },
@@ -95,7 +95,7 @@ const StoreDialog = observer(function StoreDialog({
         name={seller?.user?.name}
         subtitle={product?.label}
       >
-        <SalesTable
+        <DetailTable
           columns={[
             {
               title: "Identificador único",

@@ -14,10 +14,11 @@ import {
 import { makeStyles } from "tss-react/mui";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { figure } from "../../../draft/progress";
+import { type Column, DetailTable, RowPicture } from "../DetailTable";
+import { Section } from "../Section";
 import { Loaded } from "./Loaded";
 import { groupLines, type ProductLine, type ProductRow, productRows } from "./productLines";
 import { SalesDialog, SellerDialog, scoreColumns } from "./SalesDialog";
-import { type Column, RowPicture, SalesTable } from "./SalesTable";
 
 interface Props {
   /** Drawn in outline until they are there. */
@@ -48,6 +49,8 @@ export const ProductSalesTable = observer(function ProductSalesTable({
   const { classes } = useStyles();
   const [productCampaign, setProductCampaign] = useState<ProductCampaign | null>(null);
   const campaign = campaignUser.g("campaign")!;
+  // Where there are no products, there will be no sales either: nothing holds their place meanwhile.
+  if ((data ?? campaign.productCampaigns)?.length === 0) return null;
   const groups: { title?: string; lines?: ProductLine[] }[] = data ? groupLines(data) : [{}];
 
   const columns: Column<ProductRow>[] = [
@@ -82,26 +85,28 @@ export const ProductSalesTable = observer(function ProductSalesTable({
     });
   }
   return (
-    <Paper className={classes.root}>
-      {Boolean(countProcessing) && (
-        <div className={classes.processing}>
-          Vendas processando: <strong>{countProcessing}</strong>
-        </div>
-      )}
-      {groups.map(({ title, lines }, i) => (
-        <SalesTable
-          key={i}
-          title={groups.length > 1 ? title : undefined}
-          columns={columns}
-          rows={lines?.flatMap((line) => productRows(line))}
-          expected={campaign.productCampaigns?.length}
-          onClick={isManager ? (row) => setProductCampaign(row.productCampaign) : undefined}
-          opens={({ boost }) => Boolean(isManager && !boost)}
-          isHighlighted={({ boost }) => Boolean(boost)}
-        />
-      ))}
+    <Section title="Produtos">
+      <Paper className={classes.root}>
+        {Boolean(countProcessing) && (
+          <div className={classes.processing}>
+            Vendas processando: <strong>{countProcessing}</strong>
+          </div>
+        )}
+        {groups.map(({ title, lines }, i) => (
+          <DetailTable
+            key={i}
+            title={groups.length > 1 ? title : undefined}
+            columns={columns}
+            rows={lines?.flatMap((line) => productRows(line))}
+            expected={campaign.productCampaigns?.length}
+            onClick={isManager ? (row) => setProductCampaign(row.productCampaign) : undefined}
+            opens={({ boost }) => Boolean(isManager && !boost)}
+            isHighlighted={({ boost }) => Boolean(boost)}
+          />
+        ))}
+      </Paper>
       <ProductSellersDialog productCampaign={productCampaign} onClose={() => setProductCampaign(null)} />
-    </Paper>
+    </Section>
   );
 });
 
@@ -130,7 +135,7 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
             emptyMessage="Ainda não há vendas validadas."
           >
             {(rows) => (
-              <SalesTable
+              <DetailTable
                 columns={[
                   { title: "Vendedor", kind: "name", value: ({ name }) => name },
                   ...scoreColumns(({ seller }: ProductSellerRow) => seller),
@@ -155,7 +160,7 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
             emptyMessage="Ainda não há vendas."
           >
             {(rows) => (
-              <SalesTable
+              <DetailTable
                 columns={[
                   {
                     title: "",

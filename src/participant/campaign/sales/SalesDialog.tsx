@@ -1,12 +1,13 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
-import { Button, Typography } from "@mui/material";
+import { Typography } from "@mui/material";
 import { RealmStore } from "@trevon/core";
-import { ActivityChart, Dialog } from "draft";
+import { ActivityChart } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import type { Seller, UserRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
-import type { Column } from "./SalesTable";
+import type { Column } from "../DetailTable";
+import { InfoDialog } from "../InfoDialog";
 
 interface Props {
   open: boolean;
@@ -27,10 +28,9 @@ const useStyles = makeStyles()((theme) => ({
 export function SalesDialog({ open, picture, name, subtitle, onClose, children }: Props) {
   const { classes } = useStyles();
   return (
-    <Dialog
+    <InfoDialog
       open={open}
       onClose={onClose}
-      fullWidth
       contentClass={classes.content}
       title={
         <div className={classes.heading}>
@@ -45,14 +45,9 @@ export function SalesDialog({ open, picture, name, subtitle, onClose, children }
           </div>
         </div>
       }
-      actions={
-        <Button color="secondary" onClick={onClose}>
-          Fechar
-        </Button>
-      }
     >
       {children}
-    </Dialog>
+    </InfoDialog>
   );
 }
 

@@ -1,17 +1,19 @@
 import { observer } from "mobx-react-lite";
-import type { Participation, ProductCampaign } from "stores";
+import { campaignsStore, type Participation } from "stores";
 import { isRanking } from "../../../draft/organisms/Campaign/cardProps";
+import { useLoad } from "../useLoad";
 import { ProductSalesTable } from "./ProductSalesTable";
 import { sellerLines } from "./productLines";
 
 interface Props {
-  products: ProductCampaign[];
   campaignUser: Participation;
   isManager?: boolean;
 }
 
 /** What the participant sold in a campaign. */
-export const SellerProductsPanel = observer(function SellerProductsPanel({ products, ...others }: Props) {
-  const { lines, countProcessing } = sellerLines(products, isRanking(others.campaignUser.g("campaign")!));
-  return <ProductSalesTable data={lines} countProcessing={countProcessing} {...others} />;
+export const SellerProductsPanel = observer(function SellerProductsPanel(props: Props) {
+  const { campaignId, campaign } = props.campaignUser.attributes;
+  const { loaded } = useLoad(() => campaignsStore.userSales(campaignId), [campaignId]);
+  const { lines, countProcessing } = sellerLines(campaignsStore.userSalesResult, isRanking(campaign!));
+  return <ProductSalesTable {...props} data={loaded ? lines : undefined} countProcessing={countProcessing} />;
 });

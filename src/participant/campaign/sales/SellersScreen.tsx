@@ -1,7 +1,7 @@
 import { Paper, Skeleton, Typography } from "@mui/material";
 import type { Seller } from "stores";
+import { type Column, DetailTable } from "../DetailTable";
 import { Loaded } from "./Loaded";
-import { type Column, SalesTable } from "./SalesTable";
 
 interface Props {
   load: () => Promise<Seller[]>;
@@ -24,7 +24,7 @@ export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) 
           <Typography component="h1" variant="subtitle1" align="center">
             {sellers ? title(sellers[0]!) : <Skeleton width="60%" sx={{ mx: "auto" }} />}
           </Typography>
-          <SalesTable columns={columns} rows={sellers} />
+          <DetailTable columns={columns} rows={sellers} />
         </Paper>
       )}
     </Loaded>

@@ -31,8 +31,7 @@ test("a manager goes from a product to its sellers and what else they sold", asy
   const campaignUser = campaignsStore.managerAvailableResult.find(
     (one) => one.g("campaignId") === SMARTPHONES,
   )!;
-  const data = await campaignsStore.products(SMARTPHONES);
-  draw(<ManagerProductsPanel data={data} busy={false} campaignUser={campaignUser} isManager />);
+  draw(<ManagerProductsPanel campaignUser={campaignUser} />);
 
   await fail({ path: "campaigns/*/product-sales", message: "Fora do ar" });
   await press("Smartphone Aurik S12 128 GB");

@@ -85,7 +85,7 @@ export class ProductSurvey {
   handleReview = () => this.#set({ confirmMessage: null });
   handleConfirm = () => {
     // A second press may reach the window while it is closing.
-    if (!this.confirmMessage || UserStore.adminLogin) return;
+    if (!this.confirmMessage || this.busy || UserStore.adminLogin) return;
     this.#set({ confirmMessage: null });
     this.#change({ ...this.#final, disablePictureEdit: true });
     return this.handleSave();
@@ -149,7 +149,8 @@ export class ProductSurvey {
 
   #change(fields: SaleInputDetail) {
     runInAction(() => Object.assign(this.inputDetail, fields));
-    keepDraft(this.#inputOf(this.row!), fields);
+    // Who only looks on leaves nothing behind.
+    if (!UserStore.adminLogin) keepDraft(this.#inputOf(this.row!), fields);
   }
 
   #set(fields: Partial<ProductSurvey>) {

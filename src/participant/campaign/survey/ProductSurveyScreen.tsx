@@ -1,18 +1,19 @@
-import { Button, Paper } from "@mui/material";
+import { Paper } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { ModalBusy } from "components";
-import { ConfirmDialog, Dialog, SuccessMessage } from "draft";
+import { ConfirmDialog, SuccessMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useMemo, useState } from "react";
 import { type CampaignUserModel, campaignsStore } from "stores";
 import { ToolbarInfoButton } from "../../../draft/ToolbarInfoButton";
+import { InfoDialog } from "../InfoDialog";
 import { JoinedCampaign } from "../JoinedCampaign";
-import { SurveyProductCell } from "../SurveyProductCell";
 import { useAppBar, useOverrideBack } from "../useAppBar";
 import { LoadFailures, useLoad } from "../useLoad";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";
 import { SurveyPriceStep } from "./SurveyPriceStep";
+import { SurveyProductCell } from "./SurveyProductCell";
 import { SurveyProductList } from "./SurveyProductList";
 import { SurveyStatusIcon, surveyStatuses } from "./SurveyStatusIcon";
 import { SurveySummaryStep } from "./SurveySummaryStep";
@@ -36,7 +37,6 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
     window.scrollTo(0, step === "products" ? survey.scrollTop : 0);
   }, [step]);
 
-  const closeInfo = () => setShowingInfo(false);
   return (
     <Paper square sx={{ flex: 1, width: 1, maxWidth: 700, mx: "auto" }}>
       <LoadFailures />
@@ -79,24 +79,19 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
       <SuccessMessage open={survey.successMessage} onClick={survey.dismissSuccess}>
         Sua pesquisa foi finalizada com sucesso!
       </SuccessMessage>
-      <Dialog
+      <InfoDialog
         open={showingInfo}
-        fullWidth
         fullScreen={false}
         aria-label="Legenda"
-        onClose={closeInfo}
-        actions={
-          <Button autoFocus color="secondary" onClick={closeInfo}>
-            Ok
-          </Button>
-        }
+        closeLabel="Ok"
+        onClose={() => setShowingInfo(false)}
       >
         {surveyStatuses.map((status) => (
           <div key={status} style={{ display: "flex", alignItems: "center", gap: 12, minHeight: 40 }}>
             <SurveyStatusIcon status={status} isLegend />
           </div>
         ))}
-      </Dialog>
+      </InfoDialog>
       <ModalBusy busy={survey.busy} />
     </Paper>
   );

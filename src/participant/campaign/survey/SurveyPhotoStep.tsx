@@ -21,7 +21,6 @@ export const SurveyPhotoStep = observer(function SurveyPhotoStep({ survey }: { s
           forceCapture
           fullWidth
           variant="outlined"
-          color="secondary"
           value={picture && ResourceLoader.load(picture)}
           disabled={UserStore.adminLogin}
           onUploading={survey.handleUploading}

@@ -2,10 +2,10 @@ import { Box, Typography } from "@mui/material";
 import { EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { campaignsStore } from "stores";
-import { SurveyProductCell } from "../SurveyProductCell";
+import { type Column, DetailTable } from "../DetailTable";
 import { groupLines } from "../sales/productLines";
-import { type Column, SalesTable } from "../sales/SalesTable";
 import { answerOf, type ProductSurvey } from "./ProductSurvey";
+import { SurveyProductCell } from "./SurveyProductCell";
 import { SurveyStatusIcon, surveyStatus } from "./SurveyStatusIcon";
 
 interface Props {
@@ -46,7 +46,7 @@ export const SurveyProductList = observer(function SurveyProductList({ survey, l
     },
   ];
   const table = (rows?: Line[], title?: string) => (
-    <SalesTable
+    <DetailTable
       key={title ?? ""}
       title={title}
       columns={columns}
@@ -60,7 +60,7 @@ export const SurveyProductList = observer(function SurveyProductList({ survey, l
   }
   return (
     <Box sx={{ "& th:first-of-type": { width: 60 } }}>
-      <Typography component="h1" variant="subtitle1" color="primary" sx={{ p: 2, pb: 0 }}>
+      <Typography component="h1" variant="subtitle1" color="primary" sx={{ px: 1.5, pt: 2 }}>
         Selecione o produto
       </Typography>
       {loaded ? groupLines(lines).map(({ title, lines }) => table(lines, title)) : table()}

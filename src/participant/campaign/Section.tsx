@@ -19,6 +19,7 @@ const useStyles = makeStyles()((theme) => ({
     alignItems: "center",
     justifyContent: "space-between",
     marginTop: theme.spacing(1),
+    "& .MuiFormControlLabel-root": { marginRight: 0 },
   },
   title: {
     margin: 0,
@@ -36,7 +37,8 @@ const useStyles = makeStyles()((theme) => ({
   },
 }));
 
-export const Column = ({ children }: { children: ReactNode }) => (
+/** The column in which the pages of a campaign stand. */
+export const Page = ({ children }: { children: ReactNode }) => (
   <div className={useStyles().classes.column}>{children}</div>
 );
 
@@ -47,7 +49,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of the detail with its caption. */
+/** A part of a page with its caption. */
 export function Section({ title, action, children }: Props) {
   const { classes } = useStyles();
   const id = useId();

@@ -51,7 +51,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** Lists what was sold; its rows may lead on to more. */
-export function SalesTable<Row extends { id: number | string }>({
+export function DetailTable<Row extends { id: number | string }>({
   columns,
   rows,
   expected = 3,

@@ -1,0 +1,24 @@
+import { Button } from "@mui/material";
+import { Dialog } from "draft";
+import type { ComponentProps } from "react";
+
+interface Props extends ComponentProps<typeof Dialog> {
+  onClose: () => void;
+}
+
+/** A window that only shows something: there is nothing to do but to close it. */
+export const InfoDialog = ({ onClose, actions, closeLabel = "Fechar", ...others }: Props) => (
+  <Dialog
+    fullWidth
+    {...others}
+    onClose={onClose}
+    actions={
+      <>
+        {actions}
+        <Button autoFocus onClick={onClose}>
+          {closeLabel}
+        </Button>
+      </>
+    }
+  />
+);
