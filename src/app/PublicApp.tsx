@@ -1,5 +1,5 @@
 import { Box, CssBaseline } from "@mui/material";
-import { ThemeProvider } from "@mui/material/styles";
+import { ThemeProvider } from "@mui/system";
 import { AppStore, apiSetup, buildTheme, type Route, Router } from "@trevon/core";
 import { useState } from "react";
 import { primaryColor, secondaryColor } from "./brand";

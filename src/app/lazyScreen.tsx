@@ -17,7 +17,7 @@ export function lazyScreen<Name extends string>(name: Name, load: Load<Name>) {
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      // In small steps, between which the page can take what its first requests bring.
+      // Drawn in small steps, between which the page takes up what its first requests bring.
       const show = () => startTransition(() => setScreen(() => loaded));
       if (!Screen) preload().then(show, setFailure);
     }, [Screen]);

@@ -29,7 +29,7 @@ export function onLogin() {
 
 /** Clears what the stores hold of the participant, so that the next user never sees it. */
 export function onLogout() {
-  appStateStore.errorMessage = null;
+  appStateStore.reset();
   storesStore.forget({ sellerStore: null, called: false });
   salesStore.forget({ userSalesResult: [], countValidatingResult: 0 });
   enabledAwardGroupsStore.forget({ availableResult: [] });

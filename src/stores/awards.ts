@@ -305,18 +305,6 @@ export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reai
 
 /* Stores. */
 
-export class AwardGroupCollection extends Collection<Model<AwardGroup>> {
-  url = () => "award-groups";
-
-  /** The chosen tab of the catalogue survives leaving it. */
-  @observable accessor currentTab = 0;
-  @observable accessor availableResult: Model<AwardGroup>[] = [];
-
-  available() {
-    return this.keep("availableResult", this.buildAll(this.rpcGet("available")));
-  }
-}
-
 export class AwardCollection extends Collection<Model<AwardRecord>> {
   url = () => "awards";
 
@@ -441,11 +429,6 @@ const optionsBy = (order: string) => ({
 });
 const delivery = ["awardGroup", "awardInput", "awardMethod"];
 
-export const awardGroupsStore = new AwardGroupCollection({ include: { awards: "awardOptions" } });
-export const enabledAwardGroupsStore = new AwardGroupCollection({
-  where: { awards: { enabled: true } },
-  include: { awards: "awardOptions" },
-});
 export const awardsStore = new AwardCollection({
   include: ["realm", "awardGroup", optionsBy("id desc"), "awardMethod", "awardInput"],
   order: "id desc",

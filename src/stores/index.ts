@@ -1,4 +1,5 @@
 export * from "./activation";
+export * from "./awardGroups";
 export * from "./awards";
 export * from "./campaigns";
 export * from "./news";
@@ -10,3 +11,4 @@ export * from "./reports";
 export * from "./sales";
 export * from "./targets";
 export * from "./users";
+export * from "./validations";

@@ -59,20 +59,33 @@ test("loads the participant's campaigns once, however many ask", async () => {
   await enter(seller);
   campaignUsersStore.forget({ availableResult: [] });
   const paths = watch();
-  const loads = [appStateStore.fetch(), appStateStore.fetch()];
+  const loads = [appStateStore.fetch(), appStateStore.refresh()];
   expect(appStateStore.busy).toBe(true);
   await Promise.all(loads);
   expect(appStateStore.busy).toBe(false);
+  expect(joined()).not.toEqual([]);
   expect(appStateStore.fetch()).toBeUndefined();
   expect(paths.filter((path) => path === "campaign-users/available")).toHaveLength(1);
 });
 
-test("ends the loading of the participant's campaigns with the failure", async () => {
+test("a refresh that fails tells why and leaves the campaigns there", async () => {
+  await enter(seller);
+  await campaignUsersStore.available();
+  await fail({ path: "campaign-users/available", message: "Fora do ar" });
+  await expect(appStateStore.refresh()).rejects.toThrow("Fora do ar");
+  expect([appStateStore.busy, appStateStore.errorMessage]).toEqual([false, "Fora do ar"]);
+  expect(joined()).not.toEqual([]);
+});
+
+test("who logs in while the last user's campaigns are on their way gets their own", async () => {
   await enter(seller);
   campaignUsersStore.forget({ availableResult: [] });
-  await fail({ path: "campaign-users/available", message: "Fora do ar" });
-  await expect(appStateStore.fetch()).rejects.toThrow("Fora do ar");
-  expect(appStateStore.busy).toBe(false);
+  const late = appStateStore.fetch();
+  // The logout.
+  campaignUsersStore.forget({ availableResult: [] });
+  appStateStore.reset();
+  await Promise.all([late, appStateStore.fetch()]);
+  expect(joined()).not.toEqual([]);
 });
 
 test("has nothing to load for somebody without a store", async () => {

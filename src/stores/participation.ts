@@ -201,9 +201,16 @@ const campaignIds = ({ banner, campaigns = [], campaign }: CampaignUser): number
 
 /* What the participant's screens and the app bar share. */
 
+async function loadCampaigns() {
+  await campaignUsersStore.available();
+  await Promise.all([campaignUsersStore.invitations, storesStore.current()]);
+}
+
 export class AppUiState {
   /** The participant's campaigns are loading. */
   @observable accessor busy = false;
+  /** The old ones are there meanwhile. */
+  @observable accessor refreshing = false;
   /** Why they could not be loaded. */
   @observable accessor errorMessage: string | null = null;
   /** What the current screen shows at the right of the app bar. */
@@ -212,46 +219,82 @@ export class AppUiState {
   @observableRef accessor overrideBack: (() => void) | null = null;
 
   #loading?: Promise<void>;
+  /** The list as it came: whoever wants it loaded again replaces it. */
   #loaded?: CampaignUserModel[];
-  #user?: number;
 
   /** Loads the participant's campaigns and store, unless they are there or already on their way. */
-  fetch(): Promise<void> | undefined {
+  fetch() {
+    const { availableResult } = campaignUsersStore;
+    // Some have no campaign of their own.
+    if (availableResult.length > 0 || availableResult === this.#loaded) return;
+    return this.refresh();
+  }
+
+  /** Loads them anew; what is there stays until then. */
+  refresh(): Promise<void> | undefined {
     const user = UserStore.logged;
     if (!user?.isManager && !user?.seller) return;
-    const { availableResult } = campaignUsersStore;
-    // Some have no campaign of their own. Whoever wants them loaded again replaces the list.
-    if (availableResult.length > 0 || availableResult === this.#loaded) return;
-    if (!this.busy || this.#user !== user.id) {
-      this.#user = user.id;
-      this.#loading = this.#load();
-    }
-    return this.#loading;
+    if (this.#loading) return this.#loading;
+
+    const refreshing = campaignUsersStore.availableResult.length > 0;
+    this.#set({ busy: true, refreshing, errorMessage: null });
+    const finish = (errorMessage: string | null) => {
+      if (this.#loading !== loading) return;
+      this.reset();
+      if (errorMessage) this.#set({ errorMessage });
+      else this.#loaded = campaignUsersStore.availableResult;
+    };
+    const loading = loadCampaigns().then(
+      () => finish(null),
+      (failure) => {
+        finish(failureMessage(failure));
+        throw failure;
+      },
+    );
+    this.#loading = loading;
+    return loading;
   }
 
-  /** Loads them anew. */
-  refresh() {
-    campaignUsersStore.forget({ availableResult: [] });
-    return this.fetch();
-  }
-
-  async #load() {
-    this.#set({ busy: true, errorMessage: null });
-    try {
-      await campaignUsersStore.available();
-      await Promise.all([campaignUsersStore.invitations, storesStore.current()]);
-      this.#loaded = campaignUsersStore.availableResult;
-    } catch (failure) {
-      this.#set({ errorMessage: failureMessage(failure) });
-      throw failure;
-    } finally {
-      this.#set({ busy: false });
-    }
+  /** Waits no longer for what is on its way, which may belong to the last user. */
+  reset() {
+    this.#loading = undefined;
+    this.#set({ busy: false, refreshing: false, errorMessage: null });
   }
 
   #set(fields: Partial<AppUiState>) {
     runInAction(() => Object.assign(this, fields));
   }
+}
+
+/** How a participant sells, on the scales of recency, frequency and value. */
+export interface UserScore {
+  /** The tip of the day. */
+  message?: string | null;
+  score?: number;
+  bestResult?: number;
+  teamAverage?: number;
+  personalResult?: number;
+  recencyCategory?: string;
+  frequencyCategory?: string;
+  valueCategory?: string;
+  /** Positions, 0 to 100; absent until there are enough sales. */
+  percentValue?: number;
+  percentFrequency?: number;
+  percentRecency?: number;
+  /** Cut values between the grades. */
+  valueAB?: number;
+  valueBC?: number;
+  valueCD?: number;
+  frequencyAB?: number;
+  frequencyBC?: number;
+  frequencyCD?: number;
+  recencyAB?: number;
+  recencyBC?: number;
+  recencyCD?: number;
+}
+
+export class UserScoreCollection extends Collection<Model<UserScore>> {
+  url = () => "user-scores";
 }
 
 /* The participant's lists, which grow as they are scrolled. */
@@ -324,6 +367,7 @@ export const campaignParticipantsStore = new CampaignUserCollection({
   include: { user: { seller: { store: { customStores: "storeCategories" } } } },
 });
 export const appStateStore = new AppUiState();
+export const userScoresStore = new UserScoreCollection();
 export const mySalesStore = new MySaleCollection();
 export const myTransactionsStore = new MyTransactionCollection();
 export const myAwardExchangesStore = new MyAwardExchangeCollection();

@@ -152,33 +152,6 @@ export interface SellerScores {
   qtdSellers: number;
 }
 
-/** How a participant sells, on the scales of recency, frequency and value. */
-export interface UserScore {
-  /** The tip of the day. */
-  message?: string | null;
-  score?: number;
-  bestResult?: number;
-  teamAverage?: number;
-  personalResult?: number;
-  recencyCategory?: string;
-  frequencyCategory?: string;
-  valueCategory?: string;
-  /** Positions, 0 to 100; absent until there are enough sales. */
-  percentValue?: number;
-  percentFrequency?: number;
-  percentRecency?: number;
-  /** Cut values between the grades. */
-  valueAB?: number;
-  valueBC?: number;
-  valueCD?: number;
-  frequencyAB?: number;
-  frequencyBC?: number;
-  frequencyCD?: number;
-  recencyAB?: number;
-  recencyBC?: number;
-  recencyCD?: number;
-}
-
 /* Stores with operations or records of their own. */
 
 export class ReportCollection extends Collection<Model<ReportView>> {
@@ -232,8 +205,6 @@ export class LegacyFinancialBalanceReportCollection extends ReportRowsCollection
 }
 
 export class DataAnalyticReportCollection extends ReportRowsCollection {}
-
-export class UserScoreCollection extends ReportRowsCollection<UserScore> {}
 
 export class FilterCollection extends Collection<Model<FilterKind>> {
   url = () => "filters";
@@ -372,7 +343,6 @@ export const redemptionsByYearFilterStore = pointsData("re-trades-years");
 export const reportsStore = new ReportCollection({ include: "user" });
 export const tarvelCommissionsStore = new TarvelCommissionCollection();
 export const dataAnalyticsStore = new DataAnalyticReportCollection("data-analytic");
-export const userScoresStore = new UserScoreCollection("user-scores");
 export const filtersStore = new FilterCollection();
 export const engineeringStore = new EngineeringCollection();
 export const brevaltoStore = new BrevaltoCollection();

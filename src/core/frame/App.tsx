@@ -1,5 +1,5 @@
 import { CssBaseline } from "@mui/material";
-import { ThemeProvider } from "@mui/material/styles";
+import { ThemeProvider } from "@mui/system";
 import { autorun } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactElement, useLayoutEffect, useMemo, useState } from "react";

@@ -86,7 +86,7 @@ test("the campaigns of a banner are rejected together, and a refusal can be trie
   const sent = listen();
   await userEvent.dblClick(screen.getByRole("button", { name: "Rejeitar" }));
   const rejected = await section("Campanhas rejeitadas");
-  expect(await rejected.findAllByText(/^Semana do Consumidor: /)).toHaveLength(3);
+  await waitFor(() => expect(rejected.getAllByText(/^Semana do Consumidor: /)).toHaveLength(3));
   expect(sent).toHaveLength(1);
   const { campaign, rejectionDetail } = sent[0]![1];
   expect(campaign).toEqual({ campaignBannerId: 2, campaignIds: expect.arrayContaining([64, 65, 66]) });

@@ -1,0 +1,407 @@
+import { Collection, type Id, Model, path } from "@trevon/core";
+import { observable } from "mobx";
+import type { Company } from "./organisation";
+import type { Transaction } from "./payments";
+import type { KnownProductAlias } from "./products";
+import { recordOf } from "./records";
+import type { Sale, SaleStatus, SaleStatusId, StatusDetail } from "./sales";
+import type { RewardDistributionDetail } from "./targets";
+import type { UserRecord } from "./users";
+
+/* What spreadsheets bring. */
+
+/** A sale line of a spreadsheet that waits to be matched. */
+export interface PreSale {
+  id: number;
+  /** The sale that was created or matched from it. */
+  saleId: number | null;
+  preSaleLoad?: { id: number; description: string };
+  preSaleSource?: { id: number; description: string };
+  preSaleStatus?: { id: number; description: string };
+  sourceIdentification: string | null;
+  knownProductAlias?: KnownProductAlias | null;
+  realm: string;
+  cpf: string | null;
+  sellerKey: string | null;
+  cnpj: string | null;
+  storeKey: string | null;
+  mobile: string | null;
+  email: string | null;
+  productBrand: string | null;
+  productDescription: string;
+  productCode: string | null;
+  quantity: number;
+  price: number;
+  saleDate: string;
+  /** From then on the line is no longer matched. */
+  expirationDate: string | null;
+  validationBatchId: number | null;
+  created: string;
+
+  /* Only on the load form. */
+  description?: string;
+  validationRuleId?: number | null;
+  file?: string | null;
+  duplicationCheck?: string | null;
+  dateFilled?: string | null;
+}
+
+export interface PreSaleReportRow {
+  product: string;
+  saleDate: string;
+  quantity: number;
+  price: number;
+}
+
+/* Decisions on sales and other evidence. */
+
+export interface Validation {
+  id: number;
+  description: string | null;
+  step: number;
+  saleId?: number | null;
+  sale?: Sale | null;
+  userId: number;
+  statusId: SaleStatusId;
+  status?: SaleStatus;
+  statusDetailId?: number | null;
+  statusDetail?: StatusDetail | null;
+  evidenceTypeId?: number;
+  evidenceType?: { id: number; key: string; name: string; description: string };
+  evidenceId?: number | null;
+  evidenceDetails?: { produtos?: { descricao: string }[]; message?: string } | null;
+  sourceType?: { id: number; key: string; description: string } | null;
+  sourceId?: number | null;
+  reward: number | null;
+  validationBatchId?: number | null;
+  validationBatch?: ValidationBatch | null;
+  credits?: ValidationCredit[];
+  /** Less was paid than was due. */
+  lowerCredit?: boolean;
+  lowerCreditDetail?: LowerCredit | null;
+  /** Earlier results, the latest first. */
+  validationLogs?: { id?: number; statusDetail?: StatusDetail | null }[];
+  company?: Company;
+  evidenceUser?: Evidence;
+  evidencePreSale?: Evidence;
+  evidenceInvoice?: Evidence;
+  evidenceInvite?: Evidence;
+  evidenceRanking?: Evidence;
+  evidenceTarget?: Evidence;
+  evidenceQuiz?: Evidence;
+  evidenceCampaignUser?: Evidence;
+  created: string;
+}
+
+type Evidence = Record<string, any> | null;
+
+/** A payment for a validation. */
+export interface ValidationCredit {
+  id: number;
+  transactionId: number | null;
+  transaction?: Transaction | null;
+  currentBalance: number;
+  accountId: number;
+  account?: { id: number; user?: UserRecord };
+  rewardDistributionDetail?: RewardDistributionDetail | null;
+}
+
+export interface LowerCredit {
+  diff?: number;
+  diffManager1?: number;
+  diffManager2?: number;
+  diffManager3?: number;
+  diffManager4?: number;
+  diffManager5?: number;
+  reason?: string | null;
+}
+
+/* Batches, which process and pay validations against the budget of one month. */
+
+export interface ValidationBatch {
+  id: number;
+  description: string;
+  /** Free key to group batches by. */
+  key: string | null;
+  companyId: number;
+  company?: Company;
+  monthlyBudgetId?: number | null;
+  monthlyBudget?: MonthlyBudget | null;
+  validationRuleId: number | null;
+  validationRule?: ValidationRule | null;
+  fromPresale: boolean;
+  /** A batch of typed payments, which is never processed. */
+  manualInput: boolean;
+  checkCnpj?: boolean;
+  /** Pays although the store or the network differs. */
+  ignoreStore?: boolean;
+  ignoreMerchant?: boolean;
+  correctionBatch?: boolean;
+  /** Closes the month. */
+  closure: boolean;
+  initialStatus?: "processing" | "validated" | null;
+  audienceId?: number | null;
+  countPresales: number;
+  sumPresales?: number;
+  countValidations: number;
+  countProcessing?: number;
+  countValidValidations: number;
+  countCredits: number;
+  countPaidCredits: number;
+  countExtraCredits?: number;
+  sumCredit: number;
+  /** The managers' part of `sumCredit`. */
+  sumCreditManagers?: number | null;
+  sumPaidCredits: number;
+  sumPaidCreditManagers?: number | null;
+  /** Known differences between what was credited and what was paid; negative. */
+  sumInconsistencies?: number | null;
+  sumManagerInconsistencies?: number | null;
+  /** The first payment. */
+  confirmedAt?: string | null;
+  validationBatchProcessings?: { id: number; resume: Record<string, any> | null; created: string }[];
+  validationBatchPayments?: { id: number; sumCredit: number; countCredit: number; created: string }[];
+  created?: string;
+
+  /* Only sent when creating. */
+  month?: string;
+  validations?: ManualPaymentLine[];
+  file?: string | null;
+  loadFile?: boolean;
+}
+
+/** A typed payment to a user or a store; a negative value takes points away. */
+export interface ManualPaymentLine {
+  userId?: number;
+  cpf?: string;
+  storeId?: number;
+  cnpj?: string;
+  name: string;
+  value: number;
+  description: string;
+}
+
+export interface MonthlyBudget {
+  id: number;
+  vendorId: number;
+  year: number;
+  month: number;
+  budget: number;
+  spend: number;
+  closed: boolean;
+  validationBatches?: ValidationBatch[];
+}
+
+export interface ValidationRule {
+  id: number;
+  description: string;
+  defaultLoadFile: boolean;
+  defaultCheckCnpj: boolean;
+  defaultIgnoreStore: boolean;
+  defaultIgnoreMerchant: boolean;
+  defaultCorrectionBatch: boolean;
+  defaultInitialStatus: "processing" | "validated";
+}
+
+export type BatchEvidence =
+  | "level"
+  | "msisdn"
+  | "nfe"
+  | "invite"
+  | "target"
+  | "slave"
+  | "generic"
+  | "targetToStore"
+  | "targetRange"
+  | "migration"
+  | "plivaro"
+  | "search"
+  | "requestVek"
+  | "targetDaily"
+  | "quiz"
+  | "imeiQuenby";
+
+/** What an automatic batch would hold; without `valid` it needs a file. */
+export type BatchPreview = { valid: boolean } & { [evidence in BatchEvidence]?: number };
+
+export interface ValidationBatchApproval {
+  /** Of the approval. */
+  id: number;
+  description: string;
+  status: "Aguardando aprovação" | "Aprovado" | "Rejeitado";
+  quantity: number;
+  value: number;
+  approveUser: string | null;
+  rejectUser: string | null;
+  approvedDate: string | null;
+  rejectedDate: string | null;
+  resume?: { totalVendedor: number; totalGerente: number; totalFI: number } | null;
+  validationBatchId?: number;
+  validationBatch?: ValidationBatch;
+}
+
+/* Stores. */
+
+export class PreSaleCollection extends Collection<Model<PreSale>> {
+  url = () => "pre-sales";
+
+  @observable accessor loadFileResult: any = null;
+  @observable accessor reportResult: PreSaleReportRow[] | null = null;
+
+  /** Loads the lines of an uploaded sheet for one month: "YYYY" and "MM". */
+  loadFile(
+    description: string,
+    file: string,
+    duplicationCheck: string,
+    validationRuleId: number,
+    realm: string,
+    checkCnpj: boolean,
+    correctionLoad: boolean,
+    year: string,
+    month: string,
+  ) {
+    const load = { description, file, duplicationCheck, validationRuleId, realm, checkCnpj, correctionLoad };
+    return this.keep("loadFileResult", this.rpc("load-file", { ...load, year, month }));
+  }
+  report() {
+    return this.keep("reportResult", this.rpcGet("report"));
+  }
+}
+
+export class ValidationCollection extends Collection<Model<Validation>> {
+  url = () => "validations";
+
+  /** A rejection names neither product nor quantity, and says no more than its detail. */
+  manualApprove(
+    validationId: Id,
+    approve: boolean,
+    statusDetailId: number,
+    productCampaignId = 0,
+    quantity = 0,
+    message?: string,
+  ) {
+    const decision = { approve, statusDetailId, productCampaignId, quantity, message };
+    return this.rpc(path`${validationId}/manual-approve`, decision);
+  }
+  pay(validationId: Id) {
+    return this.rpc(path`${validationId}/pay`);
+  }
+  /** Whether the vendor's balance covers the payment. */
+  checkBudget(validationId: Id): Promise<boolean> {
+    return this.rpc(path`${validationId}/check-budget`);
+  }
+}
+
+export class ValidationBatchModel extends Model<ValidationBatch> {
+  @observable accessor processResult: any = [];
+  @observable accessor payResult: any = [];
+  @observable accessor reverseResult: any = [];
+
+  process(ignoreDuplicated: boolean) {
+    return this.keep("processResult", this.rpc("process", { ignoreDuplicated }));
+  }
+  pay() {
+    return this.keep("payResult", this.rpc("pay"));
+  }
+  reverse() {
+    return this.keep("reverseResult", this.rpc("reverse"));
+  }
+  /** The grids that call it hand over something of their own first. */
+  updateSummary(_caller?: unknown, resume?: boolean) {
+    return this.rpc("update-summary", { resume });
+  }
+}
+
+export class ValidationBatchCollection extends Collection<ValidationBatchModel> {
+  url = () => "validation-batches";
+  model = () => ValidationBatchModel;
+
+  @observable accessor previewResult: BatchPreview | null = null;
+
+  preview(companyId: number, month: string) {
+    return this.keep("previewResult", this.rpcGet("preview", { companyId, month }));
+  }
+}
+
+export class ValidationBatchApprovalCollection extends Collection<Model<ValidationBatchApproval>> {
+  url = () => "validation-batch-approves";
+
+  validateControl(validationBatchApproveId: number, action: "approve" | "reject") {
+    return this.rpc("validate-control", { validationBatchApproveId, action });
+  }
+}
+
+export class ValidationBatchApprovalListCollection extends Collection<Model<ValidationBatchApproval>> {
+  url = () => "validation-batch-approves";
+  withoutId = () => true;
+}
+
+export class ValidationRuleCollection extends Collection<Model<ValidationRule>> {
+  url = () => "validation-rules";
+}
+
+export class StatusModel extends recordOf<SaleStatus>("statuses") {}
+
+export class StatusCollection extends Collection<StatusModel> {
+  url = () => "statuses";
+  model = () => StatusModel;
+}
+
+export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
+  url = () => "monthly-budgets";
+}
+
+export class LegacyValidationLogModel extends recordOf("legacy-validation-logs") {}
+
+export class LegacyValidationLogCollection extends Collection<LegacyValidationLogModel> {
+  url = () => "legacy-validation-logs";
+  model = () => LegacyValidationLogModel;
+}
+
+/* Shared instances. */
+
+export const preSalesStore = new PreSaleCollection({
+  include: [
+    "preSaleLoad",
+    "preSaleSource",
+    "preSaleStatus",
+    { knownProductAlias: { knownProduct: "products" } },
+  ],
+});
+export const validationsStore = new ValidationCollection({
+  include: ["status", "statusDetail", "evidenceType", { sale: { productCampaign: "product" } }],
+});
+export const validationsDetailedStore = new ValidationCollection({
+  include: [
+    "status",
+    "statusDetail",
+    "evidenceType",
+    "sourceType",
+    { sale: ["campaign", { productCampaign: "product" }] },
+    {
+      credits: [
+        "transaction",
+        { account: "user" },
+        { rewardDistributionDetail: ["rewardDistribution", "rewardDistributionTarget"] },
+      ],
+    },
+    { validationBatch: ["monthlyBudget", "validationRule"] },
+    { company: "vendor" },
+    "evidenceUser",
+    "evidencePreSale",
+    "evidenceInvoice",
+    "evidenceInvite",
+    "evidenceRanking",
+    "evidenceTarget",
+    "evidenceQuiz",
+    "evidenceCampaignUser",
+  ],
+});
+export const validationBatchesStore = new ValidationBatchCollection({
+  include: ["monthlyBudget", "company", "validationBatchProcessings", "validationBatchPayments"],
+});
+export const validationBatchApprovalsStore = new ValidationBatchApprovalCollection();
+export const validationBatchApprovalListStore = new ValidationBatchApprovalListCollection();
+export const validationRulesStore = new ValidationRuleCollection();
+export const statusesStore = new StatusCollection({ include: "statusDetails" });
+export const monthlyBudgetsStore = new MonthlyBudgetCollection();
