@@ -1,7 +1,7 @@
 import { cleanup, configure } from "@testing-library/react";
 import { afterEach } from "vitest";
 
-// Long enough for a busy machine; only a test that fails waits for it.
+// A busy machine takes longer than a second to draw a page of charts or tables.
 configure({ asyncUtilTimeout: 10_000 });
 
 afterEach(cleanup);

@@ -3,7 +3,7 @@ import { login, useBrowser } from "./browser";
 
 const open = useBrowser();
 
-test("a seller accepts an invitation, registers a sale and sees it counted", async () => {
+test("a seller accepts an invitation, registers a sale, sees it counted and does not lose the place", async () => {
   const { page } = await open("phone");
   await login(page, "100.000.001-08");
   const cards = (section: string) => page.getByRole("region", { name: section }).getByRole("article");
@@ -22,6 +22,12 @@ test("a seller accepts an invitation, registers a sale and sees it counted", asy
   await campaign.getByRole("button", { name: "Ok" }).dblclick();
   await page.getByRole("dialog", { name: "Sua venda foi registrada com sucesso." }).getByText("OK").click();
   await expect.poll(sales).toBe(before + 1);
+
+  const place = () => page.evaluate(() => window.scrollY);
+  const left = await place();
+  await campaign.getByRole("button", { name: "Controle em dia" }).click();
+  await page.getByRole("button", { name: "Voltar" }).click();
+  await expect.poll(place).toBe(left);
 
   await page.getByRole("button", { name: "Menu" }).click();
   await page.getByRole("button", { name: "Sair" }).click();

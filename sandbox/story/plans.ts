@@ -201,6 +201,7 @@ const running: Omit<Plan, "id">[] = [
     days: [-10, 15],
     description: "<p>Responda às perguntas sobre a linha de TVs e ganhe pontos ao acertar pelo menos 4.</p>",
     instructions: "<p>Você tem três tentativas. Leia com calma antes de responder.</p>",
+    fields: { customOptions: { buttonLabel: "Responder quiz" } },
   },
   {
     name: "Indique um amigo",

@@ -1,5 +1,5 @@
 import { PageLoading } from "@trevon/core";
-import { type ComponentType, startTransition, useEffect, useState } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { whenQuiet } from "../draft/whenQuiet";
 
 type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
@@ -17,9 +17,7 @@ export function lazyScreen<Name extends string>(name: Name, load: Load<Name>) {
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      // Drawn in small steps, between which the page takes up what its first requests bring.
-      const show = () => startTransition(() => setScreen(() => loaded));
-      if (!Screen) preload().then(show, setFailure);
+      if (!Screen) preload().then(() => setScreen(() => loaded), setFailure);
     }, [Screen]);
     if (failure) throw failure;
     return Screen ? <Screen {...props} /> : <PageLoading />;

@@ -2,7 +2,6 @@ import { UserStore } from "@trevon/core";
 import {
   appStateStore,
   campaignsStore,
-  campaignUsersStore,
   checklistsStore,
   enabledAwardGroupsStore,
   myAwardExchangesStore,
@@ -24,7 +23,7 @@ export function onLogin() {
   const stored = storedCompany();
   if (stored) chooseCompany(stored.vendor, stored.merchant);
   // The campaigns load while the screen that shows them is still on its way; it tells of a failure too.
-  if (!customFlags?.onlyAwards) appStateStore.fetch()?.catch(() => {});
+  if (!customFlags?.onlyAwards) appStateStore.fetch();
 }
 
 /** Clears what the stores hold of the participant, so that the next user never sees it. */
@@ -34,7 +33,6 @@ export function onLogout() {
   salesStore.forget({ userSalesResult: [], countValidatingResult: 0 });
   enabledAwardGroupsStore.forget({ availableResult: [] });
   campaignsStore.forget({ managerAvailableResult: [], availableResult: [] });
-  campaignUsersStore.forget({ availableResult: [] });
   ticketsStore.forget({ pendingResult: null });
   checklistsStore.forget({ inMyStoresResult: null });
   userScoresStore.forget({ workingModel: null });

@@ -42,6 +42,12 @@ test.each<[string, ProductCampaign[], days: number, isBoosted: boolean]>([
   expect(campaignTime({ campaignEnd: after(end), productCampaigns }, now)).toMatchObject({ days, isBoosted });
 });
 
+test("what is shown is renewed when a boost begins", () => {
+  const campaign = { campaignEnd: after(250), productCampaigns: [product(5, [1, 80, 2])] };
+  const { isBoosted, changesIn } = campaignTime(campaign, now);
+  expect([isBoosted, campaignTime(campaign, now + changesIn).isBoosted]).toEqual([false, true]);
+});
+
 test("a boost does not outlive its campaign", () => {
   const campaign = { campaignEnd: after(-1), productCampaigns: [product(5, [-9, boosted, 2])] };
   expect(campaignTime(campaign, now).days).toBe(-1);

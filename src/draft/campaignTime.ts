@@ -30,25 +30,27 @@ export function campaignTime(
   { campaignEnd, productCampaigns }: Pick<CampaignRecord, "campaignEnd" | "productCampaigns">,
   now = wallClock(),
 ): CampaignTime {
+  const turns = [campaignEnd];
   let reward = 0;
   let rate = 1;
   let boost: ProductBoost | undefined;
   for (const product of productCampaigns ?? []) {
+    const boosts = product.productBoosts ?? [];
+    turns.push(...boosts.flatMap(({ boostStart, boostEnd }) => [boostStart, boostEnd]));
     if (!(product.reward > reward)) continue;
     reward = product.reward;
-    boost = product.productBoosts?.find(
-      ({ boostStart, boostEnd }) => moment(boostStart) < now && now < moment(boostEnd),
-    );
+    boost = boosts.find(({ boostStart, boostEnd }) => moment(boostStart) < now && now < moment(boostEnd));
     // The card stays accelerated when a better product without a boost follows.
     if (boost) rate = boost.rate;
   }
 
   const left = moment(campaignEnd) - now;
   const counted = boost ? moment(boost.boostEnd) - now : left;
+  const waits = turns.map((date) => moment(date) - now).filter((wait) => wait >= 0);
   return {
     days: left < 0 ? -1 : Math.trunc(counted / DAY),
     isBoosted: rate > 1,
-    changesIn: left < 0 ? DAY : Math.min(left % DAY, counted % DAY) + 1,
+    changesIn: Math.min(DAY, ...waits.map((wait) => wait % DAY)) + 1,
   };
 }
 

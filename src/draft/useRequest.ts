@@ -30,5 +30,13 @@ export function useRequest() {
       setBusy(false);
     }
   };
-  return { busy, errorMessage, send, dismiss: () => setErrorMessage(null) };
+  const dismiss = () => setErrorMessage(null);
+  /** For an `AlertDialog` that tells of the failure. */
+  const failure = {
+    open: errorMessage !== null,
+    title: "Atenção!",
+    message: errorMessage,
+    onClose: dismiss,
+  };
+  return { busy, errorMessage, send, dismiss, failure };
 }

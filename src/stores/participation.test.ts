@@ -57,7 +57,7 @@ test("moves an accepted banner to the joined campaigns and a rejected campaign t
 
 test("loads the participant's campaigns once, however many ask", async () => {
   await enter(seller);
-  campaignUsersStore.forget({ availableResult: [] });
+  appStateStore.reset();
   const paths = watch();
   const loads = [appStateStore.fetch(), appStateStore.refresh()];
   expect(appStateStore.busy).toBe(true);
@@ -72,17 +72,15 @@ test("a refresh that fails tells why and leaves the campaigns there", async () =
   await enter(seller);
   await campaignUsersStore.available();
   await fail({ path: "campaign-users/available", message: "Fora do ar" });
-  await expect(appStateStore.refresh()).rejects.toThrow("Fora do ar");
+  await appStateStore.refresh();
   expect([appStateStore.busy, appStateStore.errorMessage]).toEqual([false, "Fora do ar"]);
   expect(joined()).not.toEqual([]);
 });
 
 test("who logs in while the last user's campaigns are on their way gets their own", async () => {
   await enter(seller);
-  campaignUsersStore.forget({ availableResult: [] });
+  appStateStore.reset();
   const late = appStateStore.fetch();
-  // The logout.
-  campaignUsersStore.forget({ availableResult: [] });
   appStateStore.reset();
   await Promise.all([late, appStateStore.fetch()]);
   expect(joined()).not.toEqual([]);
@@ -90,7 +88,7 @@ test("who logs in while the last user's campaigns are on their way gets their ow
 
 test("has nothing to load for somebody without a store", async () => {
   await enter("10000000604");
-  campaignUsersStore.forget({ availableResult: [] });
+  appStateStore.reset();
   expect(UserStore.logged?.seller).toBeFalsy();
   expect(appStateStore.fetch()).toBeUndefined();
 });

@@ -226,11 +226,11 @@ export class AppUiState {
   fetch() {
     const { availableResult } = campaignUsersStore;
     // Some have no campaign of their own.
-    if (availableResult.length > 0 || availableResult === this.#loaded) return;
+    if (availableResult.length > 0 || availableResult === this.#loaded) return this.#loading;
     return this.refresh();
   }
 
-  /** Loads them anew; what is there stays until then. */
+  /** Loads them anew; what is there stays until then. A failure is told by its message alone. */
   refresh(): Promise<void> | undefined {
     const user = UserStore.logged;
     if (!user?.isManager && !user?.seller) return;
@@ -238,27 +238,26 @@ export class AppUiState {
 
     const refreshing = campaignUsersStore.availableResult.length > 0;
     this.#set({ busy: true, refreshing, errorMessage: null });
-    const finish = (errorMessage: string | null) => {
-      if (this.#loading !== loading) return;
-      this.reset();
-      if (errorMessage) this.#set({ errorMessage });
-      else this.#loaded = campaignUsersStore.availableResult;
-    };
-    const loading = loadCampaigns().then(
-      () => finish(null),
-      (failure) => {
-        finish(failureMessage(failure));
-        throw failure;
-      },
-    );
+    const loading = loadCampaigns()
+      .then(() => null, failureMessage)
+      .then((errorMessage) => {
+        if (this.#loading !== loading) return;
+        if (!errorMessage) this.#loaded = campaignUsersStore.availableResult;
+        this.#finish(errorMessage);
+      });
     this.#loading = loading;
     return loading;
   }
 
-  /** Waits no longer for what is on its way, which may belong to the last user. */
+  /** Forgets them, and what is still on its way: it is outdated, or belongs to the last user. */
   reset() {
+    campaignUsersStore.forget({ availableResult: [] });
+    this.#finish(null);
+  }
+
+  #finish(errorMessage: string | null) {
     this.#loading = undefined;
-    this.#set({ busy: false, refreshing: false, errorMessage: null });
+    this.#set({ busy: false, refreshing: false, errorMessage });
   }
 
   #set(fields: Partial<AppUiState>) {

@@ -32,17 +32,12 @@ export const MissingCampaign = observer(function MissingCampaign({
   placeholder?: ReactNode;
 }) {
   // Before the first paint, which must not say that there is nothing.
-  useLayoutEffect(() => ignoreFailure(appStateStore.fetch()), []);
+  useLayoutEffect(() => {
+    appStateStore.fetch();
+  }, []);
 
   const { busy, errorMessage } = appStateStore;
   if (busy) return placeholder;
-  if (errorMessage) {
-    return <PageError message={errorMessage} onRetry={() => ignoreFailure(appStateStore.refresh())} />;
-  }
+  if (errorMessage) return <PageError message={errorMessage} onRetry={() => appStateStore.refresh()} />;
   return <EmptyMessage customIcon={Campaign} content={<strong>Essa campanha não está disponível.</strong>} />;
 });
-
-/** The store keeps the message. */
-function ignoreFailure(loading: Promise<void> | undefined) {
-  loading?.catch(() => {});
-}

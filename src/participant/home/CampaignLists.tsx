@@ -23,6 +23,8 @@ interface Props {
 
 /** As many cards as fill the screen of a phone. */
 const SCREENFUL = 4;
+/** Who comes back finds the page as long as before, and is taken to the same place of it. */
+let drawnBefore = SCREENFUL;
 
 const handleAcceptConsent = (consentId: number) =>
   userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
@@ -34,7 +36,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
   const { joined, bannerGroups, rejected } = groupCampaigns(participations);
   const isWaiting = awaitsRole(UserStore.logged!, RealmStore);
   // The first cards can be used while the phone draws the others.
-  const [count, setCount] = useState(SCREENFUL);
+  const [count, setCount] = useState(drawnBefore);
 
   const drawCard = (campaignUser: Participation, hideBudget?: boolean) => (
     <JoinedCampaign key={campaignUser.id} {...{ campaignUser, hideBudget, handleRegister }} />
@@ -83,6 +85,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
 
   const total = Object.values(sections).flat().length;
   useEffect(() => {
+    drawnBefore = count;
     if (count < total) startTransition(() => setCount(count + SCREENFUL));
   }, [count, total]);
 

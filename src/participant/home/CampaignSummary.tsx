@@ -5,6 +5,8 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import type { CampaignRecord, ProductCampaign, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { isRanking } from "../../draft/organisms/Campaign/cardProps";
+import { figure } from "../../draft/progress";
 
 const useStyles = makeStyles()((theme) => ({
   box: { margin: 0, padding: theme.spacing(2), background: theme.palette.background.paper, fontSize: 14 },
@@ -32,8 +34,8 @@ const useStyles = makeStyles()((theme) => ({
 export const CampaignSummary = observer(function CampaignSummary({ campaign }: { campaign: CampaignRecord }) {
   const { classes, cx } = useStyles();
   const { productCampaigns = [], rankingConfig, targetGroups = [], description } = campaign;
-  const isRanking = ["RANKING", "RANKING_LOJA"].includes(campaign.campaignType?.key ?? "");
-  const showsTargets = campaign.hasEligibility && !(isRanking && rankingConfig?.extra?.hideEligibility);
+  const countsPoints = isRanking(campaign);
+  const showsTargets = campaign.hasEligibility && !(countsPoints && rankingConfig?.extra?.hideEligibility);
   const awards = rankingConfig?.rankingAwardGroup?.rankingAwards ?? [];
 
   const fact = (label: string, content: ReactNode, className?: string) => (
@@ -56,7 +58,7 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
             "Produtos participantes:",
             <ul>
               {productCampaigns.map((line) => (
-                <ProductLine key={line.id} line={line} isRanking={isRanking} />
+                <ProductLine key={line.id} line={line} countsPoints={countsPoints} />
               ))}
             </ul>,
           )}
@@ -105,27 +107,27 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
 /** A product with what a sale brings, and the times when it brings more. */
 const ProductLine = observer(function ProductLine({
   line: { product, reward, productBoosts = [] },
-  isRanking,
+  countsPoints,
 }: {
   line: ProductCampaign;
-  isRanking: boolean;
+  countsPoints: boolean;
 }) {
   const [plural, singular] = CustomRealmOptions.walletName();
   const boostedName = RealmStore.customFlags.walletProps?.walletName;
   const points = (amount: number, name?: string) => {
     // Ranking points are counted, not paid.
-    const isOne = amount * (isRanking ? 1 : RealmStore.walletQuotation) === 1;
-    const unit = isRanking ? (isOne ? "ponto" : "pontos") : isOne ? singular : plural;
+    const isOne = amount * (countsPoints ? 1 : RealmStore.walletQuotation) === 1;
+    const unit = countsPoints ? (isOne ? "ponto" : "pontos") : isOne ? singular : plural;
     return (
       <>
-        <strong>{isRanking ? figure(amount) : <CurrencyHandler value={amount} />}</strong> {name || unit}
+        <strong>{countsPoints ? figure(amount) : <CurrencyHandler value={amount} />}</strong> {name || unit}
       </>
     );
   };
   return (
     <li>
       {product?.name}
-      {!(isRanking && reward === 1) && <> - {points(reward)}</>}
+      {!(countsPoints && reward === 1) && <> - {points(reward)}</>}
       {productBoosts.length > 0 && (
         <ul>
           {productBoosts.map(({ id, boostStart, boostEnd, rate }) => (
@@ -152,12 +154,10 @@ function TargetLines({ group }: { group: TargetGroup }) {
         {description || (own && products) || group.title} -{" "}
         <strong>
           <RichText component="span">{group.prefix}</RichText>
-          {figure(amount)}
+          {figure(amount ?? 0)}
           <RichText component="span">{group.sufix}</RichText>
         </strong>
       </li>
     );
   });
 }
-
-const figure = (value?: number | null) => (value ?? 0).toLocaleString("pt-BR", { maximumFractionDigits: 2 });

@@ -28,17 +28,13 @@ const useStyles = makeStyles()((theme) => ({
 export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, children }: Props) {
   const { classes } = useStyles();
   const router = useRouter();
-  const { busy, errorMessage, send, dismiss } = useRequest();
+  const { busy, send, failure } = useRequest();
   const [confirmDialog, setConfirmDialog] = useState(false);
   const file = regulationFile(rule);
 
   const handleAccept = () => {
     setConfirmDialog(false);
-    send(
-      async () => campaignUsersStore.accept(campaign, await deviceEvidence()),
-      // Who came by a link has no page of ours to go back to.
-      () => (window.history.length > 1 ? router.goBack() : router.replace("/")),
-    );
+    send(async () => campaignUsersStore.accept(campaign, await deviceEvidence()), router.goBack);
   };
 
   return (
@@ -68,7 +64,7 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
         onConfirm={handleAccept}
         onClose={() => setConfirmDialog(false)}
       />
-      <AlertDialog open={errorMessage !== null} title="Atenção!" message={errorMessage} onClose={dismiss} />
+      <AlertDialog {...failure} />
     </div>
   );
 });

@@ -1,4 +1,4 @@
-import { Skeleton, Stack } from "@mui/material";
+import { Box, Skeleton, Stack } from "@mui/material";
 
 /** Campaign cards in outline, while the campaigns load for the first time. */
 export const CardSkeletons = () => (
@@ -21,6 +21,10 @@ export const CardSkeletons = () => (
   </Stack>
 );
 
+/** A heading, an award and the controls below it. */
 export const HighlightSkeleton = () => (
-  <Skeleton variant="rounded" sx={{ height: "auto", aspectRatio: "1 / 0.535" }} />
+  <Box sx={{ pb: "44px" }}>
+    <Skeleton width={100} height={28} sx={{ mb: 1 }} />
+    <Skeleton variant="rounded" sx={{ height: "auto", aspectRatio: "1 / 0.535" }} />
+  </Box>
 );

@@ -33,7 +33,8 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(1, 0),
     fontSize: 12,
   },
-  chart: { display: "flex", alignItems: "center", justifyContent: "center" },
+  // Wider than the text on the smallest phones.
+  chart: { display: "flex", alignItems: "center", justifyContent: "center", margin: theme.spacing(0, -1) },
   disc: {
     display: "flex",
     flexDirection: "column",

@@ -8,7 +8,8 @@ const useStyles = makeStyles<{ reached: boolean }>()((theme, { reached }) => {
   const colour = reached ? theme.palette.primary.main : "#C4C4C4";
   const marker = "#F08119";
   return {
-    root: { position: "relative", flex: 1, minWidth: 0, margin: "20px 0 16px" },
+    // On the smallest phones the amounts stand below: the labels need their room.
+    root: { position: "relative", flex: "1 1 180px", margin: "20px 0 16px" },
     track: { height: 16, overflow: "hidden", border: `1px solid ${colour}`, borderRadius: 8 },
     done: { height: "100%", background: colour },
     marker: { position: "absolute", top: -3, width: 1, height: 21, background: marker },

@@ -17,7 +17,7 @@ import { chooseDataBanner, type DataBanner } from "./dataBanner";
 /** Asks for the data without which the participant would miss rewards. */
 export const HomeDataBanner = observer(function HomeDataBanner() {
   const router = useRouter();
-  const { busy, errorMessage, send, dismiss } = useRequest();
+  const { busy, send, failure } = useRequest();
   const { requireAddressMessage } = vendorsStore.currentVendor?.company?.companyConfig ?? {};
   const banner = chooseDataBanner(UserStore.logged!, RealmStore, requireAddressMessage);
   if (!banner) return null;
@@ -48,7 +48,7 @@ export const HomeDataBanner = observer(function HomeDataBanner() {
         }
         onClickAction={actions[kind]}
       />
-      <AlertDialog open={errorMessage !== null} title="Atenção!" message={errorMessage} onClose={dismiss} />
+      <AlertDialog {...failure} />
     </>
   );
 });

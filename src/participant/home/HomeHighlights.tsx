@@ -4,15 +4,16 @@ import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
 import { type AwardRecord, enabledAwardGroupsStore } from "stores";
 import { AwardWeekHighlights } from "../../draft/organisms/HighlightedAward/AwardWeekHighlights";
+import { useRequest } from "../../draft/useRequest";
 import { HighlightSkeleton } from "./CardSkeletons";
 
 /** What the participant could redeem points for. */
 export default observer(function HomeHighlights() {
   const router = useRouter();
+  // A failure is not told: without them the home merely looks plainer.
+  const { busy, send } = useRequest();
   useLayoutEffect(() => {
-    // Without them the home merely looks plainer.
-    if (enabledAwardGroupsStore.availableResult.length === 0)
-      enabledAwardGroupsStore.available().catch(() => {});
+    if (enabledAwardGroupsStore.availableResult.length === 0) send(() => enabledAwardGroupsStore.available());
   }, []);
 
   const handleClickItem = ({ id, paused }: AwardRecord) => {
@@ -28,5 +29,5 @@ export default observer(function HomeHighlights() {
       />
     );
   }
-  return enabledAwardGroupsStore.busy() && <HighlightSkeleton />;
+  return busy && <HighlightSkeleton />;
 });

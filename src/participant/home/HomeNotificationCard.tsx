@@ -20,7 +20,7 @@ export const HomeNotificationCard = observer(function HomeNotificationCard({
 }) {
   const router = useRouter();
   const { zIndex } = useTheme();
-  const { busy, errorMessage, send, dismiss } = useRequest();
+  const { busy, send, failure } = useRequest();
   const { id, title, message, img, notificationBatch: batch } = notification;
 
   const onConfirm = (value: string | number, onSuccess?: () => void) =>
@@ -45,10 +45,7 @@ export const HomeNotificationCard = observer(function HomeNotificationCard({
     <>
       {drawCard()}
       <AlertDialog
-        open={errorMessage !== null}
-        title="Atenção!"
-        message={errorMessage}
-        onClose={dismiss}
+        {...failure}
         // A notification that blocks the page lies above all other windows.
         style={{ zIndex: zIndex.tooltip + 2 }}
       />

@@ -7,9 +7,15 @@ const useStyles = makeStyles()((theme) => ({
   root: { padding: theme.spacing(2, 0), borderTop: "1px solid #E0E0E0" },
   title: { margin: 0, fontSize: 16, fontWeight: 700, color: theme.palette.primary.main },
   description: { fontSize: 14, fontWeight: 300 },
-  line: { display: "flex", alignItems: "center", gap: theme.spacing(2), fontSize: 14 },
+  line: {
+    display: "flex",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: theme.spacing(2),
+    fontSize: 14,
+  },
   // The bars of all indicators are equally long.
-  amounts: { minWidth: 108, textAlign: "right" },
+  amounts: { minWidth: 108, marginLeft: "auto", textAlign: "right" },
   figures: {
     display: "grid",
     gridTemplateColumns: "repeat(3, 1fr)",

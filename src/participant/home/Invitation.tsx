@@ -3,7 +3,6 @@ import { NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
 import { appStateStore, type CampaignRecord, campaignsStore } from "stores";
-import { useRequest } from "../../draft/useRequest";
 
 interface Props {
   matches: (invitation: CampaignRecord) => boolean;
@@ -12,15 +11,15 @@ interface Props {
 
 /** Draws an invitation that the participant has; whoever comes by a link may have to wait for it. */
 export const Invitation = observer(function Invitation({ matches, children }: Props) {
-  const { busy, errorMessage, send } = useRequest();
   const invitation = campaignsStore.availableResult.find(({ attributes }) => matches(attributes));
-  const load = () => send(() => appStateStore.refresh());
+  // Before the first paint, which must not say that there is none.
   useLayoutEffect(() => {
-    if (!invitation) load();
+    if (!invitation) appStateStore.refresh();
   }, []);
 
   if (invitation) return children(invitation.attributes);
+  const { busy, errorMessage } = appStateStore;
   if (busy) return <PageLoading />;
-  if (errorMessage) return <PageError message={errorMessage} onRetry={load} />;
+  if (errorMessage) return <PageError message={errorMessage} onRetry={() => appStateStore.refresh()} />;
   return <NoInfoMessage message="Campanha não encontrada" />;
 });

@@ -27,7 +27,9 @@ const Home = observer(function Home() {
   const [register, setRegister] = useState(false);
   const [item, setItem] = useState<CampaignRecord | null>(null);
   // Before the first paint, which must not say that there is nothing.
-  useLayoutEffect(() => ignoreFailure(appStateStore.fetch()), []);
+  useLayoutEffect(() => {
+    appStateStore.fetch();
+  }, []);
 
   const handleRegister = (campaign: CampaignRecord) => {
     setItem(campaign);
@@ -39,10 +41,7 @@ const Home = observer(function Home() {
       <HomeDataBanner />
       <Stack spacing={3} sx={{ width: 1, maxWidth: 700 + 2 * 16, mx: "auto", p: 2 }}>
         {appStateStore.errorMessage && (
-          <RetryAlert
-            message={appStateStore.errorMessage}
-            onRetry={() => ignoreFailure(appStateStore.refresh())}
-          />
+          <RetryAlert message={appStateStore.errorMessage} onRetry={() => appStateStore.refresh()} />
         )}
         {RealmStore.customFlags.displayBannerInCampaignList && (
           <Suspense fallback={<HighlightSkeleton />}>
@@ -56,17 +55,16 @@ const Home = observer(function Home() {
             ))}
           </HomeSection>
         )}
-        {appStateStore.busy ? <CardSkeletons /> : <CampaignLists handleRegister={handleRegister} />}
+        {appStateStore.busy && !appStateStore.refreshing ? (
+          <CardSkeletons />
+        ) : (
+          <CampaignLists handleRegister={handleRegister} />
+        )}
       </Stack>
       <CampaignRegister open={register} campaign={item} onBackdropClick={() => setRegister(false)} />
     </div>
   );
 });
-
-/** The store keeps the message. */
-function ignoreFailure(loading: Promise<void> | undefined) {
-  loading?.catch(() => {});
-}
 
 const WorkplaceRequired = observer(function WorkplaceRequired() {
   const router = useRouter();

@@ -2,7 +2,7 @@ import { ThemeProvider } from "@mui/material";
 import { configure, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
-import { campaignsStore, campaignUsersStore, managersStore, storesStore } from "stores";
+import { appStateStore, campaignsStore, managersStore, storesStore } from "stores";
 import { afterEach, expect, test, vi } from "vitest";
 import { enter, fail } from "../../../sandbox/testing.ts";
 import { BannerAcceptanceScreen } from "./BannerAcceptanceScreen";
@@ -32,7 +32,7 @@ function open(path = "/") {
 }
 
 afterEach(() => {
-  campaignUsersStore.forget({ availableResult: [] });
+  appStateStore.reset();
   campaignsStore.forget({ availableResult: [], managerAvailableResult: [] });
 });
 

@@ -38,7 +38,8 @@ export default function Carousel({
 }: Props) {
   const { classes, cx } = useStyles({ slidesToShow });
   const [viewport, carousel] = useEmblaCarousel({ align: "start", slidesToScroll, duration: 18 });
-  const [position, setPosition] = useState({ current: 0, count: 0 });
+  // Until they are measured the slides are only counted, so that the controls have their place from the start.
+  const [position, setPosition] = useState({ current: 0, count: Children.count(children) });
   const [resting, setResting] = useState(false);
 
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
 import { figure } from "../../progress";
+import { WalletIcon } from "../../WalletIcon";
 
 export interface Statistic {
   label?: string;
@@ -84,7 +84,7 @@ export default observer(function CampaignSubheader({ info }: Props) {
           <div key={i} className={cx(classes.box, item.highlight && classes.highlight)}>
             <div className={classes.label}>{labelOf(item)}</div>
             <div className={classes.value} style={{ fontSize: sizeOf(value) }}>
-              {item.isCurrency && <img src={CustomRealmOptions.walletIcon()} alt="" width={12} />}
+              {item.isCurrency && <WalletIcon size={12} />}
               {typeof value === "number" ? figure(value) : value}
             </div>
           </div>

@@ -54,6 +54,7 @@ const useStyles = makeStyles()((theme) => ({
     background: "rgb(40, 40, 40)",
     color: theme.palette.common.white,
     "& a": { color: "#8cc2ff" },
+    "& button:disabled": { color: theme.palette.grey[500], background: "rgba(255, 255, 255, 0.12)" },
   },
   borderless: { border: 0 },
   content: {
@@ -70,6 +71,15 @@ const useStyles = makeStyles()((theme) => ({
   title: { fontWeight: 700 },
   description: { fontWeight: 300, textAlign: "start" },
   picture: { width: "calc(100% - 20px)", maxHeight: 300, margin: "0 auto", objectFit: "contain" },
+  // On a wide page buttons as wide as the card would look like bars.
+  answer: {
+    display: "flex",
+    flexDirection: "column",
+    gap: theme.spacing(1),
+    width: "100%",
+    maxWidth: 400,
+    margin: "0 auto",
+  },
   overlay: {
     position: "absolute",
     inset: 0,
@@ -120,7 +130,7 @@ export default function Notification({
           <RichText>{description}</RichText>
         </div>
         {img && <img src={ResourceLoader.load(img)} alt="" className={classes.picture} />}
-        {children}
+        <div className={classes.answer}>{children}</div>
       </div>
       {busy && (
         <div className={classes.overlay}>

@@ -11,10 +11,17 @@ interface Props extends SnackbarContentProps {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  root: { boxShadow: "none", borderRadius: 0, flexWrap: "nowrap" },
+  root: {
+    // In line with what stands below in the middle of a wide page.
+    padding: theme.spacing(0.75, "max(16px, 50% - 350px)"),
+    boxShadow: "none",
+    borderRadius: 0,
+    flexWrap: "nowrap",
+  },
   highlight: { color: theme.palette.common.white, backgroundColor: theme.palette.warning.dark },
-  message: { display: "grid", gridTemplateColumns: "1fr 2fr", alignItems: "center" },
-  icon: { justifySelf: "center", fontSize: 40 },
+  message: { display: "flex", alignItems: "center", gap: theme.spacing(2) },
+  icon: { fontSize: 32 },
+  action: { lineHeight: 1.3 },
   strongAction: { color: theme.palette.common.white, fontSize: 16, textDecoration: "underline" },
 }));
 
@@ -35,7 +42,7 @@ export default function SnackbarContent({
         onClickAction && (
           <Button
             color="inherit"
-            className={cx(highlight && classes.strongAction)}
+            className={cx(classes.action, highlight && classes.strongAction)}
             onClick={() => onClickAction()}
           >
             {actionLabel}

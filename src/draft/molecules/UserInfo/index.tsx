@@ -22,9 +22,10 @@ const useStyles = makeStyles()((theme) => ({
   top: { display: "flex", flexDirection: "column", alignItems: "center" },
   banner: { width: "100%", minHeight: 100, objectFit: "cover" },
   version: { alignSelf: "flex-end", padding: 8, fontSize: 12, color: theme.palette.primary.main },
-  person: { fontSize: 150, color: theme.palette.grey[400] },
   identity: { display: "flex", alignItems: "center", gap: theme.spacing(2), padding: theme.spacing(2) },
   logo: { width: 60 },
+  // The drawing leaves an edge free.
+  person: { margin: -5, fontSize: 70, color: theme.palette.grey[400] },
   texts: { minWidth: 0, fontSize: 14, overflowWrap: "break-word", color: theme.palette.text.secondary },
   name: { fontSize: 16, fontWeight: 700, color: theme.palette.primary.main },
 }));
@@ -40,7 +41,6 @@ export default observer(function UserInfo({
   prefix,
 }: Props) {
   const { classes } = useStyles();
-  const rings = userScore && <ActivityChart w="150px" h="150px" userScore={userScore} />;
   return (
     <div>
       <div className={classes.top}>
@@ -49,10 +49,14 @@ export default observer(function UserInfo({
         ) : (
           <span className={classes.version}>v.{AppStore.version}</span>
         )}
-        {rings || (!banner && <AccountCircle className={classes.person} />)}
+        {userScore && <ActivityChart w="150px" h="150px" userScore={userScore} />}
       </div>
       <div className={classes.identity}>
-        {companyPicture && <img className={classes.logo} src={ResourceLoader.load(companyPicture)} alt="" />}
+        {companyPicture ? (
+          <img className={classes.logo} src={ResourceLoader.load(companyPicture)} alt="" />
+        ) : (
+          !banner && !userScore && <AccountCircle className={classes.person} />
+        )}
         <div className={classes.texts}>
           <div className={classes.name}>{user?.name}</div>
           <div>{prefix ? `${prefix}: ${user?.username ?? ""}` : CpfFormatter(user?.cpf)}</div>

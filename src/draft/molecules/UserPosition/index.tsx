@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { CampaignUser } from "stores";
 import { makeStyles } from "tss-react/mui";
 import CurrencyHandler from "../../atoms/CurrencyHandler";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
+import { WalletIcon } from "../../WalletIcon";
 
 interface Props {
   resume: NonNullable<CampaignUser["resume"]>;
@@ -33,7 +33,7 @@ export default observer(function UserPosition({ resume: { userId, position, name
           <span className={classes.position}>#{position || 1}</span> {name} acumulou{" "}
         </>
       )}
-      <img src={CustomRealmOptions.walletIcon()} alt="" width={12} />
+      <WalletIcon size={12} />
       <b>
         <CurrencyHandler value={balance} />
       </b>

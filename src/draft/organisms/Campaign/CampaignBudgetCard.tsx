@@ -2,16 +2,15 @@ import Savings from "@mui/icons-material/Savings";
 import { Avatar, Card, CardContent, CardHeader, Skeleton } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import type { CampaignRecord, Participation } from "stores";
+import type { Participation } from "stores";
 import { BudgetBar } from "./BudgetBar";
 
-interface Props {
-  campaignUser: Participation;
-  campaign?: CampaignRecord;
-}
-
 /** A budget with what it is for: that of one campaign, or the one that the campaigns of a banner share. */
-export const CampaignBudgetCard = observer(function CampaignBudgetCard({ campaignUser }: Props) {
+export const CampaignBudgetCard = observer(function CampaignBudgetCard({
+  campaignUser,
+}: {
+  campaignUser: Participation;
+}) {
   const budget = campaignUser.resolveBudgetResult;
   useEffect(() => {
     // A budget that cannot be read keeps its placeholder.

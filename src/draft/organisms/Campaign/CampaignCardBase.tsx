@@ -97,14 +97,15 @@ export const CampaignCardBase = observer(function CampaignCardBase({
   const showsTargets = !isManager && campaign.hasEligibility && !hidesTargets && !hasLadder(campaign);
   const showsBudget = !isManager && campaign.hasBudget && !hideBudget;
   const needsTargets = showsTargets || hasTargetOnly(campaign) || hasLadder(campaign);
+  const showsCount = !isManager && isRanking(campaign);
   useEffect(() => {
     // What cannot be loaded keeps its placeholder.
     Promise.allSettled([
-      !isManager && campaignUser.participantsCountResult === null && campaignUser.participantsCount?.(),
+      showsCount && campaignUser.participantsCountResult === null && campaignUser.participantsCount?.(),
       needsTargets && campaignUser.resolveTarget?.(),
       showsBudget && campaignUser.resolveBudget?.(),
     ]);
-  }, [campaignUser, isManager, needsTargets, showsBudget]);
+  }, [campaignUser, showsCount, needsTargets, showsBudget]);
 
   const open = handleMainClick ?? (user ? undefined : () => router.push(`/campaign/${id}`));
   // A click anywhere opens the campaign; with the keyboard its name does.

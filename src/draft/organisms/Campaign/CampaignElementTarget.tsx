@@ -6,10 +6,10 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { type CampaignElement, type CampaignElementData, campaignElementDataStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
 import RichText from "../../atoms/RichText";
 import SaleTarget from "../../molecules/SaleTarget";
 import { figure } from "../../progress";
+import { WalletIcon } from "../../WalletIcon";
 import { ProgressRow } from "./ProgressRow";
 
 interface Props {
@@ -136,7 +136,7 @@ const Table = observer(function Table({ element, data }: { element: CampaignElem
           <tr>
             {columns.map(({ field, label, isWallet }) => (
               <th key={field}>
-                {label} {isWallet && <img src={CustomRealmOptions.walletIcon()} alt="" width={11} />}
+                {label} {isWallet && <WalletIcon size={11} />}
               </th>
             ))}
           </tr>

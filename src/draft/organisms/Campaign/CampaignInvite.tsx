@@ -5,6 +5,7 @@ import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useState } from "react";
 import { type CampaignModel, type CampaignRecord, type Company, campaignsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
+import CustomRealmOptions from "../../atoms/CustomRealmOptions";
 import StdPicture from "../../atoms/StdPicture";
 import { useRequest } from "../../useRequest";
 import AlertDialog from "../AlertDialog";
@@ -41,11 +42,13 @@ const useStyles = makeStyles()((theme) => ({
     borderRadius: 8,
     background: theme.palette.grey[100],
     "& img": { width: "100%", height: 56, objectFit: "contain" },
+    "& strong": { lineHeight: "56px" },
   },
   actions: {
     display: "flex",
     gap: theme.spacing(1),
-    marginTop: theme.spacing(2),
+    maxWidth: 400,
+    margin: theme.spacing(2, "auto", 0),
     "& > :last-child": { flex: "2 1 0", fontWeight: 700 },
     "& > :not(:last-child)": { flex: "1 1 0" },
   },
@@ -131,7 +134,11 @@ export const CampaignInvite = observer(function CampaignInvite({
               <Typography variant="caption" color="textSecondary">
                 Recompensa
               </Typography>
-              {walletIcon && <img src={walletIcon} alt="" />}
+              {walletIcon ? (
+                <img src={walletIcon} alt="" />
+              ) : (
+                <strong>{CustomRealmOptions.walletName()[0]}</strong>
+              )}
             </div>
           </div>
         )}
@@ -167,12 +174,7 @@ export const CampaignInvite = observer(function CampaignInvite({
           />
         )}
       </Suspense>
-      <AlertDialog
-        open={consent.errorMessage !== null}
-        title="Atenção!"
-        message={consent.errorMessage}
-        onClose={consent.dismiss}
-      />
+      <AlertDialog {...consent.failure} />
     </Card>
   );
 });

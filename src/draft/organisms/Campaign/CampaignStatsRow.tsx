@@ -3,9 +3,9 @@ import { observer } from "mobx-react-lite";
 import { isValidElement, type ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 import CurrencyHandler from "../../atoms/CurrencyHandler";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
 import StdPicture from "../../atoms/StdPicture";
 import { figure } from "../../progress";
+import { WalletIcon } from "../../WalletIcon";
 import { type CardProps, isRanking } from "./cardProps";
 
 export interface Statistics {
@@ -21,8 +21,12 @@ export interface Statistics {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  // Three columns in any case, so that the figures of all cards stand below each other.
-  root: { display: "grid", gridTemplateColumns: "repeat(3, minmax(0, 1fr))", gap: theme.spacing(1) },
+  // Thirds, so that the figures of all cards stand below each other; a large one takes what it needs.
+  root: {
+    display: "grid",
+    gridTemplateColumns: "minmax(0, 1fr) repeat(2, minmax(min-content, 1fr))",
+    gap: theme.spacing(1),
+  },
   box: {
     boxSizing: "border-box",
     height: 64,
@@ -35,6 +39,8 @@ const useStyles = makeStyles()((theme) => ({
   advertiser: { paddingLeft: 0, borderLeft: 0, textAlign: "left" },
   figure: { background: theme.palette.grey[100] },
   label: {
+    width: 0,
+    minWidth: "100%",
     overflow: "hidden",
     fontSize: 12,
     lineHeight: "16px",
@@ -103,7 +109,7 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
           >
             <div className={classes.label}>{rightLabel}</div>
             <div className={classes.value}>
-              {!isRanking(campaign) && <img src={CustomRealmOptions.walletIcon()} alt="" width={14} />}
+              {!isRanking(campaign) && <WalletIcon size={14} />}
               <RightValue value={rightValue ?? campaignUser.g("balance")} className={classes.custom} />
             </div>
           </div>

@@ -1,9 +1,8 @@
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
 import { figure } from "../../progress";
+import { WalletIcon } from "../../WalletIcon";
 
 /** Points of the store's account, which counts them as they are paid in. */
 export function StorePoints({ value }: { value: number }) {
-  const icon = CustomRealmOptions.walletIcon();
   return (
     <span
       style={{
@@ -13,7 +12,7 @@ export function StorePoints({ value }: { value: number }) {
         fontVariantNumeric: "tabular-nums",
       }}
     >
-      {icon && <img src={icon} alt="" style={{ width: "1em" }} />}
+      <WalletIcon size="1em" />
       {figure(value)}
     </span>
   );

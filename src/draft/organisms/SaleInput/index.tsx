@@ -30,7 +30,7 @@ const useStyles = makeStyles()((theme) => ({
     gap: theme.spacing(1),
     minWidth: 0,
     // Else the longest one does not fit beside the button on a small phone.
-    "& ::placeholder": { fontSize: 13 },
+    "& ::placeholder": { fontSize: 13, textOverflow: "ellipsis" },
   },
   ok: { flex: "none", width: 48, minWidth: 48, height: 48, borderRadius: "50%", fontWeight: 700 },
 }));

@@ -1,12 +1,14 @@
 import Logout from "@mui/icons-material/Logout";
-import { RealmStore, UserStore, useRouter } from "@trevon/core";
+import { RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { storesStore, userScoresStore } from "stores";
-import MyStore from "../../organisms/MyStore";
 import User from "../../organisms/User";
 import { DrawerMenuItem } from "./DrawerMenuItem";
 import type { MenuEntry } from "./mainMenu";
+
+// Few participants manage a store.
+const MyStore = lazy(() => import("../../organisms/MyStore"));
 
 interface Props {
   menu: MenuEntry[];
@@ -44,7 +46,13 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
         scheduledPix={logged.scheduledPix}
         onWithDraw={isOffered("/award-list") ? () => leave("/award-list") : undefined}
       />
-      {customFlags?.manageStore && logged.storeManager && <MyStore storeManager={logged.storeManager} />}
+      {customFlags?.manageStore && logged.storeManager && (
+        <ScreenBoundary>
+          <Suspense>
+            <MyStore storeManager={logged.storeManager} />
+          </Suspense>
+        </ScreenBoundary>
+      )}
       <nav aria-label="Menu principal">
         {menu.map((entry) => (
           <DrawerMenuItem

@@ -1,17 +1,19 @@
 import ArrowBack from "@mui/icons-material/ArrowBack";
 import MenuIcon from "@mui/icons-material/Menu";
 import Refresh from "@mui/icons-material/Refresh";
-import { Alert, IconButton, SwipeableDrawer, useMediaQuery, useTheme } from "@mui/material";
-import { AppStore, RealmStore, UserStore, useRouter } from "@trevon/core";
+import { Alert, IconButton, LinearProgress, SwipeableDrawer, useMediaQuery, useTheme } from "@mui/material";
+import { AppStore, RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { lazy, type ReactNode, Suspense, useEffect, useState } from "react";
 import { appStateStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import SwipeUpFooter from "../../organisms/SwipeUpFooter";
 import { whenQuiet } from "../../whenQuiet";
 import { DrawerContent } from "./DrawerContent";
 import { mainMenu } from "./mainMenu";
 import { useFrameFigures } from "./useFrameFigures";
+
+// Few realms keep a score.
+const SwipeUpFooter = lazy(() => import("../../organisms/SwipeUpFooter"));
 
 interface Props {
   /** What leads to no screen is left out of the menu. */
@@ -39,7 +41,8 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
     right: 0,
     zIndex: theme.zIndex.drawer + 1,
     boxSizing: "border-box",
-    height: BANNER_HEIGHT,
+    height: top,
+    padding: `${top - BANNER_HEIGHT}px 16px 0`,
     alignItems: "center",
     borderRadius: 0,
   },
@@ -57,6 +60,7 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
     color: theme.palette.appbar.contrastText,
     backgroundColor: theme.palette.appbar.main,
   },
+  refreshing: { position: "absolute", top: "100%", left: 0, right: 0, height: 3 },
   title: {
     flex: 1,
     margin: theme.spacing(0, 1.5),
@@ -98,9 +102,11 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const { isIos, hasNotch } = AppStore.device;
   const menu = mainMenu(hasScreen);
   const page = menu.find(({ path }) => path === router.pathname);
-  const covered = isIos ? (hasNotch ? 40 : 10) : 0;
+  const inset = isIos ? (hasNotch ? 40 : 10) : 0;
+  // What lies on top makes room for the status bar of the phone, where no finger reaches a button.
+  const covered = adminLogin ? 0 : inset;
   const { classes } = useStyles({
-    top: adminLogin ? BANNER_HEIGHT : 0,
+    top: adminLogin ? BANNER_HEIGHT + inset : 0,
     covered,
     height: covered + (isWide && !isIos ? 64 : 56),
     left: page && isWide ? DRAWER_WIDTH : 0,
@@ -140,15 +146,14 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
         )}
         <h1 className={classes.title}>{page?.label ?? RealmStore.appName}</h1>
         {isHome && (
-          <IconButton
-            color="inherit"
-            aria-label="Atualizar"
-            onClick={() => appStateStore.refresh()?.catch(() => {})}
-          >
+          <IconButton color="inherit" aria-label="Atualizar" onClick={() => appStateStore.refresh()}>
             <Refresh />
           </IconButton>
         )}
         {appStateStore.buttonBar}
+        {isHome && appStateStore.refreshing && (
+          <LinearProgress color="secondary" aria-label="Atualizando" className={classes.refreshing} />
+        )}
       </header>
       {page && (isWide || isArrived || drawerOpened) && (
         <SwipeableDrawer
@@ -164,7 +169,11 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
       <main className={classes.content}>
         {children}
         {RealmStore.useScore && isHome && userScore?.message && !logged!.isManager && (
-          <SwipeUpFooter userScore={userScore} />
+          <ScreenBoundary>
+            <Suspense>
+              <SwipeUpFooter userScore={userScore} />
+            </Suspense>
+          </ScreenBoundary>
         )}
       </main>
     </>

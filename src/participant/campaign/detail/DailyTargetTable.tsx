@@ -1,9 +1,9 @@
 import { Box, Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
-import { CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import type { DayProgress } from "stores";
 import { figure } from "../../../draft/progress";
+import { WalletIcon } from "../../../draft/WalletIcon";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";
 import { TargetStatusIcon } from "./TargetStatusIcon";
@@ -43,8 +43,7 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: Pro
             kind: "figure",
             value: ({ validationDaily }) => (
               <>
-                {figure(validationDaily?.reward ?? 0)}{" "}
-                <img src={CustomRealmOptions.walletIcon()} alt="" width={11} height={11} />
+                {figure(validationDaily?.reward ?? 0)} <WalletIcon size={11} />
               </>
             ),
           },

@@ -5,7 +5,6 @@ import {
   CampaignDetailSubheader,
   CampaignReject,
   CurrencyHandler,
-  CustomRealmOptions,
   FooterBar,
   RichText,
   SaleTarget,
@@ -15,6 +14,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { WalletIcon } from "../../../draft/WalletIcon";
 import { RegulationDialog } from "../RegulationDialog";
 import { Page } from "../Section";
 import { LoadFailures } from "../useLoad";
@@ -107,7 +107,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
         )}
         {quiz ? (
           <Paper variant="outlined" className={classes.reward}>
-            {!customReward && <img src={CustomRealmOptions.walletIcon()} alt="" width={40} />}
+            {!customReward && <WalletIcon size={40} />}
             <div>
               Seja aprovado para ganhar sua recompensa: <strong>{quizReward(campaign, quiz)}</strong>
             </div>

@@ -100,6 +100,6 @@ function refreshFigures() {
   if (account && !account.isNew) account.fetch().catch(() => {});
   mySalesStore.reset([]);
   myTransactionsStore.reset([]);
-  // The store keeps the message of a failure.
-  appStateStore.refresh()?.catch(() => {});
+  appStateStore.reset();
+  appStateStore.fetch();
 }
