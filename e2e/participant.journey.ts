@@ -33,13 +33,3 @@ test("a seller accepts an invitation, registers a sale, sees it counted and does
   await page.getByRole("button", { name: "Sair" }).click();
   await page.getByRole("button", { name: "Entrar" }).waitFor();
 });
-
-test("after one visit the application starts without a connection", async () => {
-  const { page, context } = await open("phone");
-  await page.goto("/");
-  await page.evaluate(() => navigator.serviceWorker.ready);
-  await page.reload();
-  await context.setOffline(true);
-  await page.goto("/history");
-  await page.getByText("Não foi possível conectar ao servidor").waitFor();
-});

@@ -22,6 +22,10 @@ if (AppStore.token && AppStore.device.isMobile) ParticipantRoutes.preload().catc
 export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
   const { logged } = UserStore;
   useAwardsOnlyRealm();
+  useEffect(() => {
+    // The first number that a page writes costs a cheap phone a tenth of a second. Now it has the time.
+    (0).toLocaleString("pt-BR");
+  }, []);
 
   if (!logged || !RealmStore.realmResolved) {
     if (UserStore.busy() || RealmStore.busy()) return <PageLoading />;

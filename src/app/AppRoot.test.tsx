@@ -119,10 +119,8 @@ test("what keeps a user out is shown in place of the screens", async () => {
   open();
   await login(OUTDATED);
   await screen.findByText("Atualize o aplicativo");
-  cleanup();
-  UserStore.logout();
+  await press("Sair");
 
-  open();
   await screen.findByLabelText("CPF");
   await fail({ path: "users/current", message: "Estamos em manutenção." });
   await login(SELLER);

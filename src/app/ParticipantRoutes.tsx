@@ -1,4 +1,4 @@
-import { matchPath, type Route, Router, ScrollToTop } from "@trevon/core";
+import { matchPath, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
 import { AppBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
@@ -90,7 +90,7 @@ export default observer(function ParticipantRoutes() {
     <AppBar hasScreen={hasScreen}>
       {!isRedirected && (
         <ScrollToTop>
-          <Router routes={routes} />
+          <Router routes={[...routes, { path: "/", component: UnknownPage }]} />
         </ScrollToTop>
       )}
     </AppBar>

@@ -13,6 +13,7 @@ export { ScreenBoundary } from "./frame/ScreenBoundary";
 export type { AppSettings, FormRenderer } from "./frame/settings";
 export { pt, type Texts } from "./frame/texts";
 export { buildTheme } from "./frame/theme";
+export { UnknownPage } from "./frame/UnknownPage";
 export { UpgradeNeeded } from "./frame/UpgradeNeeded";
 export { type Section, type SectionGroup, WebLayout } from "./frame/WebLayout";
 export { DataGrid, type DataGridProps } from "./grid/DataGrid";

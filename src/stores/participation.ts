@@ -166,8 +166,10 @@ export class CampaignUserCollection extends Collection<CampaignUserModel> {
 
   /** The participant's campaigns; the invitations, which exclude them, follow on their own. */
   async available(refreshCampaigns = true) {
-    const users = await this.#keepOwn(this.rpcGet("available"), refreshCampaigns);
-    if (refreshCampaigns && UserStore.logged?.isManager) await campaignsStore.managerAvailable();
+    const [users] = await Promise.all([
+      this.#keepOwn(this.rpcGet("available"), refreshCampaigns),
+      refreshCampaigns && UserStore.logged?.isManager && campaignsStore.managerAvailable(),
+    ]);
     return users;
   }
   /** The active campaigns of another user. */
@@ -201,10 +203,11 @@ const campaignIds = ({ banner, campaigns = [], campaign }: CampaignUser): number
 
 /* What the participant's screens and the app bar share. */
 
-async function loadCampaigns() {
-  await campaignUsersStore.available();
-  await Promise.all([campaignUsersStore.invitations, storesStore.current()]);
-}
+const loadCampaigns = () =>
+  Promise.all([
+    campaignUsersStore.available().then(() => campaignUsersStore.invitations),
+    storesStore.current(),
+  ]);
 
 export class AppUiState {
   /** The participant's campaigns are loading. */

@@ -1,10 +1,18 @@
 import { Button, Paper } from "@mui/material";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { AppStore } from "../session/AppStore";
 
 /** Offers the newer version that waits; whoever is at work decides when the page starts again. */
 export const UpdateBar = observer(function UpdateBar() {
+  const [isUpdating, setUpdating] = useState(false);
   if (!AppStore.waitingWorker) return null;
+
+  const handleUpdate = () => {
+    // The old version may take half a minute to step back.
+    setUpdating(true);
+    AppStore.applyUpdate();
+  };
   return (
     <Paper
       role="status"
@@ -17,20 +25,25 @@ export const UpdateBar = observer(function UpdateBar() {
         zIndex: "snackbar",
         display: "flex",
         alignItems: "center",
-        py: 0.5,
-        pl: 2,
-        pr: 1,
+        minHeight: 52,
+        px: 2,
         whiteSpace: "nowrap",
         typography: "body2",
       }}
     >
-      Nova versão disponível
-      <Button color="secondary" sx={{ ml: 1 }} onClick={() => AppStore.updateAvailable(null)}>
-        Depois
-      </Button>
-      <Button color="secondary" onClick={AppStore.applyUpdate}>
-        Atualizar
-      </Button>
+      {isUpdating ? (
+        "Atualizando..."
+      ) : (
+        <>
+          Nova versão disponível
+          <Button sx={{ ml: 1 }} onClick={() => AppStore.updateAvailable(null)}>
+            Depois
+          </Button>
+          <Button sx={{ mr: -1 }} onClick={handleUpdate}>
+            Atualizar
+          </Button>
+        </>
+      )}
     </Paper>
   );
 });

@@ -11,6 +11,7 @@ import { UserStore } from "../session/UserStore";
 import { PageError } from "./PageError";
 import { PageLoading } from "./PageLoading";
 import { useSettings } from "./settings";
+import { UnknownPage } from "./UnknownPage";
 import { WebMenu } from "./WebMenu";
 
 /** A page of the back-office with a menu entry of its own. */
@@ -136,9 +137,3 @@ const SectionPages = observer(function SectionPages({ groups }: { groups: Sectio
     <Router routes={[...sections, ...(atStart && first ? [] : [{ path: "/", component: UnknownPage }])]} />
   );
 });
-
-const UnknownPage = () => (
-  <Typography color="textSecondary" align="center" sx={{ p: 6 }}>
-    Esta página não existe ou o seu perfil não tem acesso a ela.
-  </Typography>
-);

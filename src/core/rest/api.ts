@@ -68,29 +68,22 @@ function queryText(query: Record<string, any> = {}): string {
   return text && `?${text}`;
 }
 
-/** The headers that the backend expects, for the rare caller that cannot use `request`. */
-export function requestHeaders(): Record<string, string> {
-  const { token, options, headers } = setup;
-  return {
-    ...headers,
-    "X-Platform": options.platform,
-    "X-Version": options.version,
-    ...(token && { Authorization: `Bearer ${token}` }),
-  };
-}
-
 export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
   const { method = "GET", query, body, responseType = "json" } = options;
-  const { token } = setup;
-  const headers = requestHeaders();
-  if (body !== undefined) headers["Content-Type"] = "application/json";
+  const { token, options: application, headers } = setup;
   let response: Response;
   let answer: any;
   try {
     response = await fetch(setup.base + path + queryText(query), {
       method,
-      headers,
-      body: body === undefined ? undefined : JSON.stringify(body),
+      headers: {
+        ...headers,
+        "X-Platform": application.platform,
+        "X-Version": application.version,
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...(body !== undefined && { "Content-Type": "application/json" }),
+      },
+      body: JSON.stringify(body),
       // Some operations that change data are GET requests: the backend has to see each of them.
       cache: "no-cache",
       signal: AbortSignal.timeout(TIMEOUT),

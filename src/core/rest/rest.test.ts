@@ -73,6 +73,12 @@ test("opening a record takes the held one, else asks for it, and says when there
   const refused = expect(missing).rejects.toMatchObject({ error: { statusCode: 404 } });
   await sent[0]!.answer([]);
   await refused;
+
+  store.open(3);
+  store.all();
+  await sent[2]!.answer([{ id: 4 }]);
+  await sent[1]!.answer([{ id: 3, name: "atrasada" }]);
+  expect(store.workingModel?.g("name")).toBe("atrasada");
 });
 
 test("a record reads and writes by path without failing on missing steps", () => {
@@ -85,7 +91,7 @@ test("a record reads and writes by path without failing on missing steps", () =>
   expect(record.g("customOptions")).toBeNull();
 });
 
-test("saving sends what changed and keeps what is typed meanwhile", async () => {
+test("saving sends what changed; what is typed meanwhile outlives the answer, also that of a reload", async () => {
   const record = new Model<Campaign>({ id: 1, name: "a", targetGroups: [] }, "campaigns");
   record.s("name", "ab");
   record.save();
@@ -96,6 +102,11 @@ test("saving sends what changed and keeps what is typed meanwhile", async () => 
   expect(record.g("name")).toBe("abc");
   record.save();
   expect(sent[1]!.body).toEqual({ name: "abc" });
+
+  record.fetch();
+  record.s("name", "abcd");
+  await sent[2]!.answer({ id: 1, name: "abc", targetGroups: [{ id: 5 }] });
+  expect(record.toJS()).toEqual({ id: 1, name: "abcd", targetGroups: [{ id: 5 }] });
 });
 
 test("a refused save takes the given fields back", async () => {

@@ -66,6 +66,7 @@ class ApplicationState {
     for (const storage of [sessionStorage, localStorage]) {
       if (storage.getItem(TOKEN_KEY) === this.token) storage.removeItem(TOKEN_KEY);
     }
+    this.phoneProof = null;
     this.#use(null);
   }
 

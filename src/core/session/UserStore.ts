@@ -97,7 +97,7 @@ class UserSession extends Requester {
 
   #leave(error: FailureDetails | null) {
     AppStore.dropToken();
-    this.overwrite({ loggedInstance: null, notifications: [], error });
+    this.overwrite({ loggedInstance: null, notifications: [], emailSended: false, error });
     runInAction(this.hooks.onLogout);
   }
 

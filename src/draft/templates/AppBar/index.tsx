@@ -94,8 +94,8 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const isWide = useMediaQuery(useTheme().breakpoints.up("sm"), { noSsr: true });
   const [drawerOpened, setDrawerOpened] = useState(false);
   // On a phone the screen comes first, and then the drawer that a finger can pull out.
-  const [isArrived, setIsArrived] = useState(false);
-  useEffect(() => whenQuiet(() => setIsArrived(true)), []);
+  const [hasDrawer, setHasDrawer] = useState(false);
+  useEffect(() => whenQuiet(() => setHasDrawer(true)), []);
   useFrameFigures();
 
   const { adminLogin, logged, loggedInstance, logout } = UserStore;
@@ -113,6 +113,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   });
 
   const handleOpen = () => {
+    setHasDrawer(true);
     setDrawerOpened(true);
     const { account } = loggedInstance!;
     if (!account.isNew) account.fetch().catch(() => {});
@@ -155,7 +156,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
           <LinearProgress color="secondary" aria-label="Atualizando" className={classes.refreshing} />
         )}
       </header>
-      {page && (isWide || isArrived || drawerOpened) && (
+      {page && (isWide || hasDrawer) && (
         <SwipeableDrawer
           variant={isWide ? "permanent" : "temporary"}
           open={drawerOpened}
