@@ -32,6 +32,8 @@ export default defineConfig({
       { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
     ],
   },
+  // Only the charts and the entry come near it; `npm run size` shows what a cold start loads.
+  build: { chunkSizeWarningLimit: 600 },
   cacheDir: process.env.CACHE_DIR || "node_modules/.vite",
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },
   preview: { port: Number(process.env.PORT) || 5173, strictPort: true },

@@ -33,8 +33,8 @@ test.each([
 });
 
 test("a nested table continues behind the enclosing match and sees its parameters", () => {
-  const section = matchPath("/validations/42/work/play_17", "/validations/:id/work")!;
-  expect(matchPath("/validations/42/work/play_17", "/play_:alias", false, section)?.params).toEqual({
+  const section = matchPath("/validations/42/aliases/play_17", "/validations/:id/aliases")!;
+  expect(matchPath("/validations/42/aliases/play_17", "/play_:alias", false, section)?.params).toEqual({
     id: "42",
     alias: "17",
   });
