@@ -102,6 +102,8 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const { isIos, hasNotch } = AppStore.device;
   const menu = mainMenu(hasScreen);
   const page = menu.find(({ path }) => path === router.pathname);
+  // Whoever has no main page at all still logs out in the drawer.
+  const isMainPage = page !== undefined || menu.length === 0;
   const inset = isIos ? (hasNotch ? 40 : 10) : 0;
   // What lies on top makes room for the status bar of the phone, where no finger reaches a button.
   const covered = adminLogin ? 0 : inset;
@@ -109,7 +111,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
     top: adminLogin ? BANNER_HEIGHT + inset : 0,
     covered,
     height: covered + (isWide && !isIos ? 64 : 56),
-    left: page && isWide ? DRAWER_WIDTH : 0,
+    left: isMainPage && isWide ? DRAWER_WIDTH : 0,
   });
 
   const handleOpen = () => {
@@ -130,7 +132,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
       )}
       {/* The name keeps the bar in place while a window takes the scroll bar away. */}
       <header className={`${classes.bar} mui-fixed`}>
-        {!page ? (
+        {!isMainPage ? (
           <IconButton
             color="inherit"
             aria-label="Voltar"
@@ -156,7 +158,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
           <LinearProgress color="secondary" aria-label="Atualizando" className={classes.refreshing} />
         )}
       </header>
-      {page && (isWide || hasDrawer) && (
+      {isMainPage && (isWide || hasDrawer) && (
         <SwipeableDrawer
           variant={isWide ? "permanent" : "temporary"}
           open={drawerOpened}
