@@ -32,6 +32,8 @@ export default defineConfig({
       { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
     ],
   },
+  // The packages of all screens at once: one that turns up later would break the page that is loading.
+  optimizeDeps: { entries: ["index.html", "src/**/*.tsx", "!**/*.test.tsx"] },
   // Only the charts and the entry come near it; `npm run size` shows what a cold start loads.
   build: { chunkSizeWarningLimit: 600 },
   cacheDir: process.env.CACHE_DIR || "node_modules/.vite",

@@ -1,3 +1,4 @@
+import { ScreenBoundary } from "@trevon/core";
 import { lazy, Suspense } from "react";
 import { AppRoot } from "./AppRoot";
 import { api } from "./environment";
@@ -9,5 +10,9 @@ const SharedPostApp = lazy(() => import("./SharedPostApp"));
 export function chooseRoot(pathname: string) {
   const root = pathname.split("/")[1];
   if (root !== "act" && root !== "comm") return <AppRoot />;
-  return <Suspense>{root === "act" ? <ActivationApp api={api} /> : <SharedPostApp api={api} />}</Suspense>;
+  return (
+    <ScreenBoundary>
+      <Suspense>{root === "act" ? <ActivationApp api={api} /> : <SharedPostApp api={api} />}</Suspense>
+    </ScreenBoundary>
+  );
 }

@@ -1,4 +1,4 @@
-import { UserStore } from "@trevon/core";
+import { RealmStore, UserStore } from "@trevon/core";
 import {
   appStateStore,
   campaignsStore,
@@ -23,7 +23,7 @@ export function onLogin() {
   const stored = storedCompany();
   if (stored) chooseCompany(stored.vendor, stored.merchant);
   // The campaigns load while the screen that shows them is still on its way; it tells of a failure too.
-  if (!customFlags?.onlyAwards) appStateStore.fetch();
+  if (!customFlags?.onlyAwards && !RealmStore.customFlags.onlyAwards) appStateStore.fetch();
 }
 
 /** Clears what the stores hold of the participant, so that the next user never sees it. */

@@ -1,10 +1,17 @@
-import { Alert, Button } from "@mui/material";
+import { Alert, Button, type Theme } from "@mui/material";
+import type { SystemStyleObject } from "@mui/system";
+
+interface Props {
+  message: string;
+  onRetry: () => void;
+  sx?: SystemStyleObject<Theme>;
+}
 
 /** Says within a page why a part of it could not be loaded. */
-export const RetryAlert = ({ message, onRetry }: { message: string; onRetry: () => void }) => (
+export const RetryAlert = ({ message, onRetry, sx }: Props) => (
   <Alert
     severity="error"
-    sx={{ alignItems: "center" }}
+    sx={{ alignItems: "center", ...sx }}
     slotProps={{ action: { sx: { py: 0 } } }}
     action={
       <Button color="inherit" sx={{ whiteSpace: "nowrap" }} onClick={onRetry}>

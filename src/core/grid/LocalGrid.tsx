@@ -37,7 +37,9 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
   const [view, onChange] = useView(size);
   const all = useSnapshot(rows);
   const found = useLocalRows(all, columns, searchableFields, view.text, view.sort);
-  const start = view.size === ALL_ROWS ? 0 : view.page * view.size;
+  // The last page may have lost its rows since; the page bar stands at the same one.
+  const lastPage = Math.max(0, Math.ceil(found.length / view.size) - 1);
+  const start = Math.min(view.page, lastPage) * view.size;
   const page = useMemo(
     () => (view.size === ALL_ROWS ? found : found.slice(start, start + view.size)),
     [found, start, view.size],

@@ -118,10 +118,9 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   async #find(id: Id): Promise<M> {
     const [row] = await this.scope()
       .where({ id: Number(id) || id })
-      .all();
+      .rows();
     if (!row) throw new Failure({ message: "Registro não encontrado.", statusCode: 404 });
-    // A list that was asked for meanwhile may have taken its place in `models`.
-    return this.get(id) ?? this.build(row);
+    return this.build(row);
   }
 
   get(id: Id): M | undefined {

@@ -44,7 +44,7 @@ class UserSession extends Requester {
   can = (role: string): boolean => this.logged?.roles?.some(({ name }) => name === role) ?? false;
 
   /** Loads the logged user afresh. */
-  async current(): Promise<void> {
+  current = async (): Promise<void> => {
     runInAction(() => this.#loading++);
     try {
       await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
@@ -62,7 +62,7 @@ class UserSession extends Requester {
     } finally {
       runInAction(() => this.#loading--);
     }
-  }
+  };
 
   /** Takes up the login of an earlier visit. */
   async restore() {

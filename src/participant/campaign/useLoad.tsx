@@ -1,10 +1,10 @@
-import { Alert, type AlertProps, Button } from "@mui/material";
 import { failureMessage } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect, useState } from "react";
+import { type ComponentProps, useLayoutEffect, useState } from "react";
+import { RetryAlert } from "../../draft/RetryAlert";
 
-export interface Load {
+interface Load {
   /** An answer has arrived, or none is needed; a later request leaves it in place. */
   loaded: boolean;
   busy: boolean;
@@ -79,17 +79,7 @@ export const LoadFailures = observer(function LoadFailures() {
   );
 });
 
+type FailureProps = Omit<ComponentProps<typeof RetryAlert>, "onRetry">;
+
 /** Within a window, which covers what the page says. */
-export const LoadFailure = ({ message, sx }: { message: string; sx?: AlertProps["sx"] }) => (
-  <Alert
-    severity="error"
-    sx={sx}
-    action={
-      <Button color="inherit" onClick={handleRetry}>
-        Tentar novamente
-      </Button>
-    }
-  >
-    {message}
-  </Alert>
-);
+export const LoadFailure = (props: FailureProps) => <RetryAlert {...props} onRetry={handleRetry} />;

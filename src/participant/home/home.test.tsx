@@ -55,6 +55,14 @@ function listen() {
   return sent;
 }
 
+test("a banner about missing data looks first whether they are still missing", async () => {
+  await enter(SELLER);
+  UserStore.loggedInstance!.set({ realm: "melvo_campanhas", cpfVerified: false });
+  open();
+  await press("Confirmar CPF");
+  await waitFor(() => expect(screen.queryByText("Confirmar CPF")).toBeNull());
+});
+
 test("an invitation is accepted once the data are shared and the terms are read", async () => {
   await enter(SELLER);
   open();

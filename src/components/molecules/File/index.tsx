@@ -44,6 +44,7 @@ export default function PictureField({
   const { classes, cx } = useStyles();
   const id = useId();
   const [progress, setProgress] = useState<number | null>(null);
+  const [failed, setFailed] = useState(false);
   return (
     <FormControl fullWidth required={required}>
       <FormLabel htmlFor={id} className={classes.label}>
@@ -57,15 +58,26 @@ export default function PictureField({
         className={cx(classes.input, className)}
         required={required}
         disabled={disabled || progress !== null}
-        onStart={() => setProgress(0)}
+        onStart={() => {
+          setFailed(false);
+          setProgress(0);
+        }}
         onProgress={setProgress}
         onFinish={(answer) => {
           setProgress(null);
           onUploadFinish?.(answer);
         }}
-        onError={() => setProgress(null)}
+        onError={() => {
+          setFailed(true);
+          setProgress(null);
+        }}
       />
       {progress !== null && <UploadProgress value={progress} />}
+      {failed && (
+        <FormHelperText error role="alert" sx={{ mx: 0 }}>
+          Falha, tente novamente
+        </FormHelperText>
+      )}
       {helper && (
         <FormHelperText sx={{ mx: 0 }} id={`${id}helper`}>
           {helper}

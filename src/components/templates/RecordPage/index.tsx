@@ -34,11 +34,7 @@ export default function RecordPage<M extends Model>({ store, id, newRecord, load
     await load?.(opened);
     return opened;
   });
-  const leave = useEffectEvent(() => {
-    store.forget({ workingModel: null });
-    // Others may still show the rows of a list, but not what came for this page alone.
-    if (id !== undefined && store.length < 2) store.clean();
-  });
+  const leave = useEffectEvent(() => store.forget({ workingModel: null }));
   useEffect(() => {
     if (errorMessage !== null) return;
     let isHere = true;

@@ -12,7 +12,8 @@ export function MasterLogin() {
   const { scan } = phoneShell();
 
   async function handleScan() {
-    const scanned = await scan!();
+    // Without the camera the code can still be typed.
+    const scanned = await scan!().catch(() => undefined);
     // The picture may also hold the whole link.
     if (scanned) setCode(scanned.split("/").pop()!);
   }

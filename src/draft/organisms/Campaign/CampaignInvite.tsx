@@ -1,5 +1,5 @@
 import { Button, Card, Typography } from "@mui/material";
-import { RealmStore, ResourceLoader, UserStore, useRouter } from "@trevon/core";
+import { RealmStore, ResourceLoader, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useState } from "react";
@@ -153,27 +153,29 @@ export const CampaignInvite = observer(function CampaignInvite({
           </Button>
         </div>
       </div>
-      <Suspense>
-        {company && (
-          <ConsentDialog
-            open={consentDialog}
-            companies={[company]}
-            checkedCompanies={checkedCompanies}
-            onChangeCompany={handleChangeCheckedCompanies}
-            onConfirm={handleConfirmConsentDialog}
-            onClose={() => setConsentDialog(false)}
-            busy={consent.busy}
-          />
-        )}
-        {open !== undefined && (
-          <CampaignReject
-            open={open}
-            handleClose={() => setOpen(false)}
-            campaignId={invitation.id}
-            campaignBannerId={banner?.id}
-          />
-        )}
-      </Suspense>
+      <ScreenBoundary>
+        <Suspense>
+          {company && (
+            <ConsentDialog
+              open={consentDialog}
+              companies={[company]}
+              checkedCompanies={checkedCompanies}
+              onChangeCompany={handleChangeCheckedCompanies}
+              onConfirm={handleConfirmConsentDialog}
+              onClose={() => setConsentDialog(false)}
+              busy={consent.busy}
+            />
+          )}
+          {open !== undefined && (
+            <CampaignReject
+              open={open}
+              handleClose={() => setOpen(false)}
+              campaignId={invitation.id}
+              campaignBannerId={banner?.id}
+            />
+          )}
+        </Suspense>
+      </ScreenBoundary>
       <AlertDialog {...consent.failure} />
     </Card>
   );

@@ -35,6 +35,13 @@ export function progress({ campaignUser }: Source) {
   return count && target ? meanRate(targetsOf(campaignUser)) : "-";
 }
 
+/** "3º", or "-" for who is not placed yet. */
+export function resolvePosition(campaignUser: Participation) {
+  const { position, positionAll } = campaignUser.attributes;
+  const place = campaignUser.g("campaign.rankingConfig.showNotEligibleRanking") ? positionAll : position;
+  return place ? `${place}º` : "-";
+}
+
 /** The points earned, provisional until the participant is eligible. */
 export function earnings(
   { campaign, campaignUser }: Source,
@@ -52,14 +59,13 @@ export function earnings(
 export function untilEligible(source: Source): Statistics {
   const { campaign, campaignUser } = source;
   const { customRightLabel, customRightValue, overrideSalesLabel } = campaign.customOptions ?? {};
-  const { eligible, isManager, reward, position, positionAll } = campaignUser.attributes;
+  const { eligible, isManager, reward } = campaignUser.attributes;
   const blockMessage = targetsOf(campaignUser)?.length === 0 ? NO_TARGET : undefined;
 
   if (isRanking(campaign)) {
-    const place = campaign.rankingConfig?.showNotEligibleRanking ? positionAll : position;
     return {
       centerLabel: "Posição",
-      centerValue: place ? `${place}º` : "-",
+      centerValue: resolvePosition(campaignUser),
       rightLabel: customRightLabel || "Participando",
       rightValue: customRightValue ?? <Participants campaignUser={campaignUser} />,
       blockMessage,

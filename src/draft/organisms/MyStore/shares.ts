@@ -10,6 +10,6 @@ export const total = (shares: Shares) => Object.values(shares).reduce((sum, shar
 
 /** The same for everybody; a rest that cannot be divided stays in the store. */
 export function splitEqually(balance: number, users: { id: number }[]): Shares {
-  const share = Math.floor(balance / users.length);
+  const share = Math.max(0, Math.floor(balance / users.length));
   return Object.fromEntries(users.map(({ id }) => [id, share]));
 }

@@ -35,8 +35,13 @@ export default function PdfPages({ file, onError }: Props) {
         error={null}
         onLoadError={onError}
         onLoadSuccess={async (document) => {
-          const { width, height } = (await document.getPage(1)).getViewport({ scale: 1 });
-          setPages({ count: document.numPages, ratio: width / height });
+          try {
+            const { width, height } = (await document.getPage(1)).getViewport({ scale: 1 });
+            setPages({ count: document.numPages, ratio: width / height });
+          } catch {
+            // A document that was closed meanwhile fails too.
+            if (frame.current) onError();
+          }
         }}
       >
         {Array.from({ length: pages.count }, (_, i) => (
@@ -61,6 +66,7 @@ function PdfPage({ number, width, ratio }: { number: number; width: number; rati
           pageNumber={number}
           width={width}
           loading={null}
+          error="Não foi possível mostrar esta página."
           renderAnnotationLayer={false}
           onLoadSuccess={({ originalWidth, originalHeight }) => setOwnRatio(originalWidth / originalHeight)}
         />

@@ -2,7 +2,7 @@ import { PageLoading, useRouter } from "@trevon/core";
 import dayjs from "dayjs";
 import { ChecklistItem, EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { type ChecklistStore, checklistsStore } from "stores";
 import { LoadFailures, useLoad } from "../useLoad";
 import { storeTitle } from "./storeTitle";
@@ -19,6 +19,8 @@ export const ChecklistStoresScreen = observer(function ChecklistStoresScreen() {
     () => (selectedConfig === undefined ? undefined : checklistsStore.inMyStores(selectedConfig)),
     [selectedConfig],
   );
+  // Each checklist has grades of its own.
+  useLayoutEffect(() => () => checklistsStore.forget({ inMyStoresResult: null }), [selectedConfig]);
 
   const startChecklist = (storeId: number) => router.push(`/checklist/${storeId}/${selectedConfig}`);
 
@@ -31,10 +33,8 @@ export const ChecklistStoresScreen = observer(function ChecklistStoresScreen() {
       labels={configsResult.map(({ description }) => description)}
       value={currentTab}
       onChange={setCurrentTab}
-      busy={stores.busy && inMyStoresResult !== null}
     >
       <LoadFailures />
-      {/* After a failure the list is still the one of another tab. */}
       {!stores.errorMessage && <StoreList stores={inMyStoresResult} startChecklist={startChecklist} />}
     </TabbedColumn>
   );

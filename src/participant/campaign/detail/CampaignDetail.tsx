@@ -182,7 +182,7 @@ const Stores = observer(function Stores({ campaignUser }: Props) {
       </Section>
     );
   }
-  if (id !== ESTATE_AGENCIES || stores.length === 0) return null;
+  if (id !== ESTATE_AGENCIES || (loaded && stores.length === 0)) return null;
   return (
     <Section title="Imobiliárias">
       <StoreTargetFilter data={stores} busy={!loaded} />

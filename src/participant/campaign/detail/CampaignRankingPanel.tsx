@@ -6,12 +6,12 @@ import { Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
+import { resolvePosition } from "../../../draft/organisms/Campaign/statistics";
 import { InfoDialog } from "../InfoDialog";
 import { Section } from "../Section";
 import { LoadFailure, useLoad } from "../useLoad";
 import { DetailTableFrame } from "./DetailTableFrame";
 import { RankingTable } from "./RankingTable";
-import { resolvePosition } from "./summary";
 
 interface Props {
   campaignUser: Participation;

@@ -5,7 +5,7 @@ import type { ReactNode } from "react";
 import { type CampaignRecord, campaignsStore, type Participation } from "stores";
 import type { Statistic } from "../../../draft/molecules/CampaignSubheader";
 import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { progress, resumeFigures } from "../../../draft/organisms/Campaign/statistics";
+import { progress, resolvePosition, resumeFigures } from "../../../draft/organisms/Campaign/statistics";
 import { targetsOf } from "../../../draft/progress";
 
 /** Its managers answer for estate agencies in place of stores. */
@@ -111,13 +111,6 @@ const points = (amount?: number, isProvisional = false): Statistic => ({
   ),
   highlight: isProvisional,
 });
-
-/** "3º", or "-" for who is not placed yet. */
-export function resolvePosition(campaignUser: Participation) {
-  const { position, positionAll } = campaignUser.attributes;
-  const place = campaignUser.g("campaign.rankingConfig.showNotEligibleRanking") ? positionAll : position;
-  return place ? `${place}º` : "-";
-}
 
 function resolveTargetProgress(campaignUser: Participation) {
   const targets = targetsOf(campaignUser);

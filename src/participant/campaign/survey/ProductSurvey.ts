@@ -66,7 +66,7 @@ export class ProductSurvey {
     if (uploading) this.#set({ photoPending: true });
   };
   onPictureSet = (picture: string) => {
-    this.#set({ photoPending: false });
+    this.#set({ photoPending: false, leaving: false });
     this.#change({ picture, hasProduct: true, disablePictureEdit: false });
     return this.handleSave();
   };
