@@ -27,7 +27,11 @@ export default defineConfig({
     alias: [
       { find: "@trevon/core", replacement: source("core/index.ts") },
       { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
-      { find: /^stores\//, replacement: source("stores/") },
+      {
+        find: /^(stores|shared|draft|components|participant|office|activation)\//,
+        replacement: source("$1/"),
+      },
+      { find: /^sandbox\//, replacement: source("../sandbox/") },
       // Phones whose browser gets no updates any more lack what the newer build expects.
       { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
     ],

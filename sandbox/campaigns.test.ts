@@ -36,7 +36,7 @@ test("invites the audience of a new campaign, and nobody else", async () => {
     await campaignsStore.workingModel!.save(null, { patch: false });
   }
   // She works for Tamandi in São Paulo.
-  const [{ id }] = await testUsersStore.scope().where({ userId: 1 }).all();
+  const { id } = (await testUsersStore.scope().where({ userId: 1 }).all())[0]!;
   const rows = (await testUsersStore.get(id)!.availableCampaigns(new Date().toISOString()))!;
   const invited = rows.map(({ campaign }) => campaign?.name);
   expect(names.filter((name) => invited.includes(name))).toEqual(["Lojas SP", "Rede Tamandi"]);
@@ -62,9 +62,9 @@ test("validates, pays and reverses the sales of a batch", async () => {
 
 test("hands out the prizes of a ranking once", async () => {
   await enter(master);
-  const [{ id }] = await rankingCampaignsStore.scope().where({ name: "Ranking Notebook" }).all();
+  const { id } = (await rankingCampaignsStore.scope().where({ name: "Ranking Notebook" }).all())[0]!;
   await rankingCalculationsStore.calculate(id);
-  const [{ rankingCalculations }] = await rankingCampaignsStore.scope().where({ id }).all();
+  const { rankingCalculations } = (await rankingCampaignsStore.scope().where({ id }).all())[0]!;
   const calculation = rankingCalculationsStore.build(rankingCalculations!.at(-1));
   await expect(calculation.pay()).rejects.toThrow("Escolha a regra de validação.");
   calculation.set({ validationRuleId: 4 });

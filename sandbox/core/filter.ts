@@ -88,7 +88,7 @@ function field(shape: Shape, name: string, condition: any): Test {
     if (kind !== "plain") return related(shape, name, condition);
     fail(400, `Operador "${unknown[0]}" desconhecido no campo "${name}" de ${shape.name}.`);
   }
-  const tests = comparisons.map(([operator, operand]) => operators[operator](operand));
+  const tests = comparisons.map(([operator, operand]) => operators[operator]!(operand));
   const holds = (value: any) => tests.every((test) => test(value));
   if (isSearch) return (row) => Object.values(row).some(holds);
   const relation = shape.relation(name);
@@ -105,7 +105,7 @@ function related(shape: Shape, name: string, where: Where): Test {
 
 const operators: Record<string, (operand: any) => (value: any) => boolean> = {
   eq: (operand) => (Array.isArray(operand) ? among(operand) : equals(operand)),
-  neq: (operand) => not(operators.eq(operand)),
+  neq: (operand) => not(operators.eq!(operand)),
   inq: (operand) => among(asList(operand)),
   nin: (operand) => not(among(asList(operand))),
   gt: (operand) => ordered(operand, (difference) => difference > 0),

@@ -227,7 +227,7 @@ function walletOf(db: Database, user: any) {
     const own = lines.filter(({ transactionTypeId }) => types.some(({ id }) => id === transactionTypeId));
     return cents(own.reduce((sum, { amount }) => sum + amount, 0));
   };
-  const { walletConfig } = db.by("realms", "name", user.realm)[0]?.config ?? {};
+  const walletConfig = db.by("realms", "name", user.realm)[0]?.config.walletConfig;
   return {
     picture: walletConfig?.walletIcon,
     walletType: walletConfig?.walletName ?? [],

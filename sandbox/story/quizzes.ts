@@ -86,7 +86,7 @@ const built = subjects.map((list) =>
       question,
       answers: [right, ...wrong]
         .map((answer) => ({ id: next(), answer, correct: answer === right }))
-        .sort((a, b) => a.answer.localeCompare(b.answer)),
+        .sort((a, b) => a.answer!.localeCompare(b.answer!)),
     })),
   })),
 );

@@ -1,9 +1,9 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
+import { createSandbox } from "sandbox/index";
+import { fail } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { createSandbox } from "../../sandbox/index.ts";
-import { fail } from "../../sandbox/testing.ts";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
 

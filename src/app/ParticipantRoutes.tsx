@@ -1,33 +1,30 @@
 import { matchPath, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
 import { AppBar } from "draft";
 import { observer } from "mobx-react-lite";
+import { ParticipantHomeScreen } from "participant/home/ParticipantHomeScreen";
 import { useEffect } from "react";
-import { ParticipantHomeScreen } from "../participant/home/ParticipantHomeScreen";
 import { lazyScreen, preloadWhenQuiet } from "./lazyScreen";
 import { useFirstScreen } from "./useFirstScreen";
 
 const CampaignAcceptanceScreen = lazyScreen(
   "CampaignAcceptanceScreen",
-  () => import("../participant/home/CampaignAcceptanceScreen"),
+  () => import("participant/home/CampaignAcceptanceScreen"),
 );
 
 const SaleRegisterScreen = lazyScreen(
   "SaleRegisterScreen",
-  () => import("../participant/campaign/register/SaleRegisterScreen"),
+  () => import("participant/campaign/register/SaleRegisterScreen"),
 );
 const CampaignDetailScreen = lazyScreen(
   "CampaignDetailScreen",
-  () => import("../participant/campaign/detail/CampaignDetailScreen"),
+  () => import("participant/campaign/detail/CampaignDetailScreen"),
 );
 
 /** The first match wins: what is more special goes before what would match it too. */
 const routes: Route[] = [
   {
     path: "terms/banner/:id",
-    component: lazyScreen(
-      "BannerAcceptanceScreen",
-      () => import("../participant/home/BannerAcceptanceScreen"),
-    ),
+    component: lazyScreen("BannerAcceptanceScreen", () => import("participant/home/BannerAcceptanceScreen")),
   },
   { path: "terms/:id", component: CampaignAcceptanceScreen },
   { path: "campaign/:id/sale-register/:type?", component: SaleRegisterScreen },
@@ -35,14 +32,14 @@ const routes: Route[] = [
     path: "campaign/:campaignId/product/:productId",
     component: lazyScreen(
       "CampaignProductDetailScreen",
-      () => import("../participant/campaign/sales/CampaignProductDetailScreen"),
+      () => import("participant/campaign/sales/CampaignProductDetailScreen"),
     ),
   },
   {
     path: "campaign/:campaignId/store/:storeId",
     component: lazyScreen(
       "CampaignStoreDetailScreen",
-      () => import("../participant/campaign/sales/CampaignStoreDetailScreen"),
+      () => import("participant/campaign/sales/CampaignStoreDetailScreen"),
     ),
   },
   { path: "campaign/:id", component: CampaignDetailScreen },
@@ -50,31 +47,31 @@ const routes: Route[] = [
     path: "checklist/:id/:configId",
     component: lazyScreen(
       "ChecklistEvaluationScreen",
-      () => import("../participant/campaign/checklist/ChecklistEvaluationScreen"),
+      () => import("participant/campaign/checklist/ChecklistEvaluationScreen"),
     ),
   },
   {
     path: "checklist",
     component: lazyScreen(
       "ChecklistStoresScreen",
-      () => import("../participant/campaign/checklist/ChecklistStoresScreen"),
+      () => import("participant/campaign/checklist/ChecklistStoresScreen"),
     ),
   },
   {
     path: "quiz/:id",
-    component: lazyScreen("QuizScreen", () => import("../participant/campaign/quiz/QuizScreen")),
+    component: lazyScreen("QuizScreen", () => import("participant/campaign/quiz/QuizScreen")),
   },
   {
     path: "search/:id",
     component: lazyScreen(
       "ProductSurveyScreen",
-      () => import("../participant/campaign/survey/ProductSurveyScreen"),
+      () => import("participant/campaign/survey/ProductSurveyScreen"),
     ),
   },
   {
     path: "commission",
     exact: true,
-    component: lazyScreen("CommissionScreen", () => import("../participant/home/CommissionScreen")),
+    component: lazyScreen("CommissionScreen", () => import("participant/home/CommissionScreen")),
   },
   // Loads with the layout: most visits begin here.
   { path: "/", exact: true, component: ParticipantHomeScreen },

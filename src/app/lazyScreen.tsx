@@ -1,6 +1,6 @@
 import { PageLoading } from "@trevon/core";
 import { type ComponentType, useEffect, useState } from "react";
-import { whenQuiet } from "../draft/whenQuiet";
+import { whenQuiet } from "shared/hooks/whenQuiet";
 
 type Load<Name extends string> = () => Promise<Record<Name, ComponentType>>;
 

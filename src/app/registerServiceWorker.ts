@@ -1,4 +1,4 @@
-import { whenQuiet } from "../draft/whenQuiet";
+import { whenQuiet } from "shared/hooks/whenQuiet";
 
 interface Options {
   /** A newer version is installed and waits. */

@@ -12,14 +12,14 @@ export const sections: SectionGroup[] = [
       {
         path: "/campaigns/products",
         label: "Produtos",
-        component: lazyScreen("ProductRoutes", () => import("../office/campaigns/products/ProductRoutes")),
+        component: lazyScreen("ProductRoutes", () => import("office/campaigns/products/ProductRoutes")),
       },
       {
         path: "/campaigns/banners",
         label: "Banners",
         component: lazyScreen(
           "CampaignBannerRoutes",
-          () => import("../office/campaigns/banners/CampaignBannerRoutes"),
+          () => import("office/campaigns/banners/CampaignBannerRoutes"),
         ),
       },
       {
@@ -27,7 +27,7 @@ export const sections: SectionGroup[] = [
         label: "Regulamentos",
         component: lazyScreen(
           "RegulationEditor",
-          () => import("../office/campaigns/regulations/RegulationEditor"),
+          () => import("office/campaigns/regulations/RegulationEditor"),
         ),
       },
     ],
@@ -41,7 +41,7 @@ export const sections: SectionGroup[] = [
         label: "Participação",
         component: lazyScreen(
           "ParticipationDashboard",
-          () => import("../office/dashboards/participation/ParticipationDashboard"),
+          () => import("office/dashboards/participation/ParticipationDashboard"),
         ),
       },
     ],

@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react";
 import { RealmStore, RouterStore, UserStore } from "@trevon/core";
+import { enter } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
-import { enter } from "../../sandbox/testing.ts";
 import { useFirstScreen } from "./useFirstScreen";
 
 const hasScreen = (path: string) => path !== "/migration";

@@ -1,5 +1,5 @@
+import { enter } from "sandbox/testing";
 import { expect, test } from "vitest";
-import { enter } from "../../sandbox/testing.ts";
 import { ActivationModel, activationIntegrationsStore, activationsStore } from "./activation";
 
 test("carries a migration from the seller's wizard to the customer's voucher", async () => {

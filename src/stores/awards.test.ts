@@ -1,5 +1,5 @@
+import { enter } from "sandbox/testing";
 import { expect, test } from "vitest";
-import { enter } from "../../sandbox/testing.ts";
 import { awardRealmsStore, awardUsersStore, enabledAwardsStore, inCentavos, openValuePrice } from "./awards";
 
 test.each([

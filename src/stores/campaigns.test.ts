@@ -1,5 +1,5 @@
+import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
-import { enter, fail } from "../../sandbox/testing.ts";
 import { campaignsStore, checklistsStore, quizzesStore } from "./index";
 
 const master = "10000000361";
@@ -25,7 +25,7 @@ test("shows no figures while others are loading, nor after a failure", async () 
 
 test("takes a quiz: answers begin empty, and a quiz that cannot be read is none", async () => {
   await enter("10000000108");
-  const [{ id }] = await campaignsStore.scope().where({ name: "Quiz TVs 4K" }).rows();
+  const { id } = (await campaignsStore.scope().where({ name: "Quiz TVs 4K" }).rows())[0]!;
   const chosen = () => quizzesStore.detailResult!.questions.map(({ currentAnswer }) => currentAnswer);
   await quizzesStore.detail(id);
   expect(new Set(chosen())).toEqual(new Set([-1]));

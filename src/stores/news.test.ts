@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
+import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../sandbox/testing.ts";
 import {
   newsStore,
   notificationBatchesStore,

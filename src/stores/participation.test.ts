@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
+import { enter, fail } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
-import { enter, fail } from "../../sandbox/testing.ts";
 import { appStateStore, campaignsStore, campaignUsersStore, mySalesStore, salesStore } from "./index";
 
 const seller = "10000000108";

@@ -1,5 +1,5 @@
+import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test } from "vitest";
-import { enter, fail } from "../../sandbox/testing.ts";
 import {
   campaignOverviewsReportStore,
   legacyFinancialBalancesStore,

@@ -1,5 +1,5 @@
+import { enter } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
-import { enter } from "../../sandbox/testing.ts";
 import { salesDetailedStore, salesStore, validationsStore } from "./index";
 
 test("asks once for the products of a sale, also when there are none", async () => {

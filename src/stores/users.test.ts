@@ -1,5 +1,5 @@
+import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
-import { enter, fail } from "../../sandbox/testing.ts";
 import { adminUsersStore, realmRoleDetailsStore, usersStore } from "./users";
 
 const seller = "10000000108";

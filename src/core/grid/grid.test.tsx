@@ -13,8 +13,8 @@ import {
   Model,
 } from "@trevon/core";
 import type { ReactNode } from "react";
+import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../sandbox/testing";
 
 interface State {
   id: number;

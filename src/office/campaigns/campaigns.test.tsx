@@ -3,9 +3,9 @@ import { configure, render, screen, waitFor, within } from "@testing-library/rea
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
+import { enter, fail } from "sandbox/testing";
 import { vendorsStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../sandbox/testing.ts";
 import { CampaignBannerRoutes } from "./banners/CampaignBannerRoutes";
 import { ProductRoutes } from "./products/ProductRoutes";
 import { RegulationEditor } from "./regulations/RegulationEditor";

@@ -1,8 +1,8 @@
 import { Button } from "@mui/material";
 import { openOutside } from "@trevon/core";
 import { PdfDocument, RichText } from "draft";
+import { regulationFile } from "shared/campaign/regulation";
 import { makeStyles } from "tss-react/mui";
-import { regulationFile } from "../../draft/regulation";
 import { InfoDialog } from "./InfoDialog";
 
 interface Props {

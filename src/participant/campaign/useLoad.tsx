@@ -1,8 +1,8 @@
 import { failureMessage } from "@trevon/core";
+import { RetryAlert } from "draft";
 import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useLayoutEffect, useState } from "react";
-import { RetryAlert } from "../../draft/RetryAlert";
 
 interface Load {
   /** An answer has arrived, or none is needed; a later request leaves it in place. */

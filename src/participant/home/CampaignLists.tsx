@@ -1,5 +1,5 @@
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
-import { Campaign, CustomRealmOptions, EmptyMessage } from "draft";
+import { Campaign, CampaignBudgetCard, CustomRealmOptions, EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, startTransition, useEffect, useState } from "react";
 import {
@@ -10,7 +10,6 @@ import {
   type Participation,
   userConsentsStore,
 } from "stores";
-import { CampaignBudgetCard } from "../../draft/organisms/Campaign/CampaignBudgetCard";
 import { CardSkeletons } from "./CardSkeletons";
 import { type CampaignBannerGroup, groupCampaigns, openInvitations } from "./campaignList";
 import { awaitsRole } from "./dataBanner";

@@ -3,10 +3,10 @@ import { DateFormatter, RealmStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions, RichText, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { isRanking } from "shared/campaign/cardProps";
+import { figure } from "shared/campaign/progress";
 import type { CampaignRecord, ProductCampaign, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { isRanking } from "../../draft/organisms/Campaign/cardProps";
-import { figure } from "../../draft/progress";
 
 const useStyles = makeStyles()((theme) => ({
   box: { margin: 0, padding: theme.spacing(2), background: theme.palette.background.paper, fontSize: 14 },

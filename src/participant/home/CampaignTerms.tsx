@@ -3,11 +3,11 @@ import { openOutside, UserStore, useRouter } from "@trevon/core";
 import { AlertDialog, ConfirmDialog, FooterBar, PdfDocument, RichText, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { deviceEvidence } from "shared/campaign/deviceEvidence";
+import { regulationFile } from "shared/campaign/regulation";
+import { useRequest } from "shared/hooks/useRequest";
 import { type CampaignReference, campaignUsersStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { deviceEvidence } from "../../draft/deviceEvidence";
-import { regulationFile } from "../../draft/regulation";
-import { useRequest } from "../../draft/useRequest";
 
 interface Props {
   /** What the participant accepts. */

@@ -2,9 +2,9 @@ import { PageError, PageLoading } from "@trevon/core";
 import { ActivityChart, NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { tarvelCommissionsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { useRequest } from "../../draft/useRequest";
 import { IndicatorRow, percentage } from "./IndicatorRow";
 
 const useStyles = makeStyles()((theme) => ({

@@ -3,6 +3,7 @@ import { Failure, path, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { AlertDialog, SnackbarContent } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useRequest } from "shared/hooks/useRequest";
 import {
   customStoresStore,
   type Manager,
@@ -11,7 +12,6 @@ import {
   storesStore,
   vendorsStore,
 } from "stores";
-import { useRequest } from "../../draft/useRequest";
 import { chooseDataBanner, type DataBanner } from "./dataBanner";
 
 /** Asks for the data without which the participant would miss rewards. */

@@ -1,10 +1,9 @@
 import { useRouter } from "@trevon/core";
-import { CustomRealmOptions } from "draft";
+import { AwardWeekHighlights, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { type AwardRecord, enabledAwardGroupsStore } from "stores";
-import { AwardWeekHighlights } from "../../draft/organisms/HighlightedAward/AwardWeekHighlights";
-import { useRequest } from "../../draft/useRequest";
 import { HighlightSkeleton } from "./CardSkeletons";
 
 /** What the participant could redeem points for. */

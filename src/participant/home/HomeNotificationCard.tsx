@@ -9,8 +9,8 @@ import {
 } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useRequest } from "shared/hooks/useRequest";
 import { notificationsStore } from "stores";
-import { useRequest } from "../../draft/useRequest";
 
 /** A notification that waits for the participant's answer. */
 export const HomeNotificationCard = observer(function HomeNotificationCard({

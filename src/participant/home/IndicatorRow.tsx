@@ -1,6 +1,6 @@
+import { resolveNumbers } from "shared/format/resolveNumbers";
 import type { CommissionIndicator } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { resolveNumbers } from "../../draft/resolveNumbers";
 import { HandicapTargetBar } from "./HandicapTargetBar";
 
 const useStyles = makeStyles()((theme) => ({

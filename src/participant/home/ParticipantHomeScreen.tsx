@@ -1,10 +1,9 @@
 import { Stack } from "@mui/material";
 import { RealmStore, UserStore, useRouter } from "@trevon/core";
-import { CampaignRegister, ConfirmationRequired } from "draft";
+import { CampaignRegister, ConfirmationRequired, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useLayoutEffect, useState } from "react";
 import { appStateStore, type CampaignRecord } from "stores";
-import { RetryAlert } from "../../draft/RetryAlert";
 import { CampaignLists } from "./CampaignLists";
 import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
 import { awaitsRole } from "./dataBanner";

@@ -1,1 +1,1 @@
-export { MaskCPF as default } from "../../../draft/masks";
+export { MaskCPF as default } from "shared/format/masks";

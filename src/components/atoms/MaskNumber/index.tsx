@@ -1,6 +1,6 @@
 import type { MaskitoOptions } from "@maskito/core";
 import { maskitoNumber } from "@maskito/kit";
-import { masked } from "../../../draft/masks";
+import { masked } from "shared/format/masks";
 
 const WHOLE_DIGITS = 9;
 

@@ -1,7 +1,7 @@
 import FilterList from "@mui/icons-material/FilterList";
 import { Button, FormControlLabel, FormLabel, IconButton, Radio, RadioGroup, Slider } from "@mui/material";
+import Dialog from "draft/molecules/Dialog";
 import { useId, useState } from "react";
-import Dialog from "../../../draft/molecules/Dialog";
 
 export interface PeriodFilter {
   /** The last days: 30, 60, 90, 120, 150 or 180. */

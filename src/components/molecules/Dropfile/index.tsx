@@ -1,10 +1,10 @@
 import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
 import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
+import { usePictureChooser } from "draft/molecules/PhotoButton/usePictureChooser";
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from "react";
 import { type FileRejection, useDropzone } from "react-dropzone";
 import { loadInstructionStore } from "stores";
-import { usePictureChooser } from "../../../draft/molecules/PhotoButton/usePictureChooser";
 import { UploadProgress } from "../Uploader/UploadProgress";
 import { useSentFile } from "../Uploader/useSentFile";
 import { useUpload } from "../Uploader/useUpload";

@@ -1,7 +1,7 @@
 import { Paper, Typography } from "@mui/material";
+import { columns, columnWidth, GAP } from "components/columns";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import { columns, columnWidth, GAP } from "../../columns";
 
 interface Columns {
   xs: number;

@@ -3,9 +3,9 @@ import Info from "@mui/icons-material/InfoOutlined";
 import Open from "@mui/icons-material/OpenInNew";
 import { Button, ButtonBase, Divider, IconButton, Tooltip } from "@mui/material";
 import { useRouter } from "@trevon/core";
+import Dialog from "draft/molecules/Dialog";
 import { type ReactNode, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import Dialog from "../../../draft/molecules/Dialog";
 
 interface Props {
   title?: ReactNode;

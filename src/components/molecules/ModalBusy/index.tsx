@@ -1,5 +1,5 @@
 import { CircularProgress, Stack, Typography } from "@mui/material";
-import Dialog from "../../../draft/molecules/Dialog";
+import Dialog from "draft/molecules/Dialog";
 
 interface Props {
   busy?: unknown;

@@ -3,11 +3,11 @@ import Down from "@mui/icons-material/KeyboardArrowDown";
 import Up from "@mui/icons-material/KeyboardArrowUp";
 import { Button, IconButton, Popover } from "@mui/material";
 import { type Id, UserStore, useRouter } from "@trevon/core";
+import ModalVendorInfo from "draft/organisms/ModalVendorInfo";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useState } from "react";
 import { merchantsStore, usersStore, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import ModalVendorInfo from "../../../draft/organisms/ModalVendorInfo";
 import CompanyList, { type Company } from "./CompanyList";
 
 interface Props {

@@ -1,5 +1,5 @@
+import Input from "draft/atoms/Input";
 import type { ComponentProps } from "react";
-import Input from "../../../draft/atoms/Input";
 
 /** Asks for the password of the user, mostly without a visible label. */
 export default function PasswordField(props: Omit<ComponentProps<typeof Input>, "type">) {

@@ -1,7 +1,7 @@
+import { TabFrame, type TabFrameProps, usePageStyles } from "draft/molecules/FixedTabs/TabFrame";
 import { Observer } from "mobx-react-lite";
 import { type UIEvent, useRef, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import { TabFrame, type TabFrameProps, usePageStyles } from "../../../draft/molecules/FixedTabs/TabFrame";
 
 const useStyles = makeStyles()({
   pages: {

@@ -1,7 +1,7 @@
 import { Paper } from "@mui/material";
+import Divider from "components/atoms/Divider";
 import { Children, Fragment, type ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import Divider from "../../atoms/Divider";
 
 const useStyles = makeStyles()((theme) => ({
   root: {

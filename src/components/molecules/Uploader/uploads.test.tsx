@@ -1,8 +1,8 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import PhotoButton from "draft/molecules/PhotoButton";
+import { enter, fail } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
-import PhotoButton from "../../../draft/molecules/PhotoButton";
 import Dropfile from "../Dropfile";
 import { plainName, upload } from "./upload";
 

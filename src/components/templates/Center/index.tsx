@@ -1,8 +1,8 @@
 import { AppStore } from "@trevon/core";
+import { columns, GAP } from "components/columns";
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import { columns, GAP } from "../../columns";
 
 interface Props extends ComponentProps<"div"> {
   /** Stand in a bar at the bottom of the window. */

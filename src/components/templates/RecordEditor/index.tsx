@@ -1,10 +1,10 @@
 import { type Attributes, Form, fieldsOf, type Id, type Model, type Path, useRouter } from "@trevon/core";
+import BusyButton from "draft/molecules/BusyButton";
+import AlertDialog from "draft/organisms/AlertDialog";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { makeStyles } from "tss-react/mui";
-import BusyButton from "../../../draft/molecules/BusyButton";
-import AlertDialog from "../../../draft/organisms/AlertDialog";
-import { useRequest } from "../../../draft/useRequest";
 import Center from "../Center";
 import RecordPage, { type Props as RecordProps } from "../RecordPage";
 

@@ -1,6 +1,6 @@
+import { GAP } from "components/columns";
 import type { ComponentProps } from "react";
 import { makeStyles } from "tss-react/mui";
-import { GAP } from "../../columns";
 
 interface Props extends ComponentProps<"div"> {
   /** Below each other instead of side by side. */

@@ -1,7 +1,7 @@
+import EmptyMessage from "draft/organisms/EmptyMessage";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { type Vendor, vendorsStore } from "stores";
-import EmptyMessage from "../../../draft/organisms/EmptyMessage";
 
 interface Props {
   /** Draws the page of the current vendor. */

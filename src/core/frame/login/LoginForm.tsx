@@ -70,7 +70,7 @@ export function LoginForm({
 
     const fields = Object.fromEntries(new FormData(event.currentTarget)) as Record<string, string>;
     // The backend knows a CPF by its digits.
-    if (loginType === "cpf" && !loginMask) fields.username = fields.username?.replace(/\D/g, "");
+    if (loginType === "cpf" && !loginMask) fields.username = fields.username?.replace(/\D/g, "") ?? "";
 
     sending.current = true;
     setBusy(true);

@@ -1,7 +1,7 @@
 import DownloadIcon from "@mui/icons-material/FileDownloadOutlined";
 import { CircularProgress, IconButton, Menu, MenuItem } from "@mui/material";
+import SnackBarAlert from "draft/molecules/SnackBarAlert";
 import { useState } from "react";
-import SnackBarAlert from "../../molecules/SnackBarAlert";
 import type { PictureFormat } from "./exportPicture";
 import type { Picture } from "./options";
 

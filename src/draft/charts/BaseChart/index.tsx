@@ -1,8 +1,8 @@
 import { Paper, Typography } from "@mui/material";
+import PeriodNavigator from "draft/molecules/PeriodNavigator";
 import { type CSSProperties, lazy, type ReactNode, Suspense, useState } from "react";
+import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
-import PeriodNavigator from "../../molecules/PeriodNavigator";
-import { useKept } from "../../useKept";
 import { DataTable } from "./DataTable";
 import { type ExportEntries, ExportMenu } from "./ExportMenu";
 import { Legend } from "./Legend";

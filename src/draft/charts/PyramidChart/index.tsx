@@ -1,4 +1,4 @@
-import FormSection from "../../../components/molecules/FormSection";
+import FormSection from "components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
 import { grouped, sum, TEXT_COLOR } from "../series";
 import { readSlices, type Slice, shareOf, sliceTable } from "../slices";

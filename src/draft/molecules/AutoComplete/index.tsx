@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { plainText } from "../../plainText";
+import { plainText } from "shared/format/plainText";
 import ChipPicker, { type Props as PickerProps } from "./ChipPicker";
 
 interface Props extends PickerProps<string> {

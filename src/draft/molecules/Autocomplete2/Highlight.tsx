@@ -1,4 +1,4 @@
-import { plainText } from "../../plainText";
+import { plainText } from "shared/format/plainText";
 
 const wordsOf = (text: string) => text.split(/([^\p{L}\p{N}]+)/u);
 

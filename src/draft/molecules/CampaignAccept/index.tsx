@@ -1,5 +1,5 @@
 import { Typography } from "@mui/material";
-import Button from "../../atoms/Button";
+import Button from "draft/atoms/Button";
 
 interface Props {
   /** Name of the campaign type. */

@@ -1,20 +1,20 @@
 import { Alert, Button, CircularProgress, DialogContentText } from "@mui/material";
 import { UserStore, useRouter } from "@trevon/core";
+import Radio from "draft/atoms/Radio";
+import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { deviceEvidence } from "shared/campaign/deviceEvidence";
+import { useRequest } from "shared/hooks/useRequest";
 import {
   type CampaignReference,
   campaignsStore,
   campaignUserStatusDetailsStore,
   campaignUsersStore,
 } from "stores";
-import Radio from "../../atoms/Radio";
-import { deviceEvidence } from "../../deviceEvidence";
-import ConfirmDialog from "../../organisms/ConfirmDialog";
-import { RetryAlert } from "../../RetryAlert";
-import { useRequest } from "../../useRequest";
 import Dialog from "../Dialog";
 import RadioGroup from "../RadioGroup";
+import RetryAlert from "../RetryAlert";
 
 interface Props {
   open: boolean;

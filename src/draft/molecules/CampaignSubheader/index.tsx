@@ -1,8 +1,8 @@
+import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import { figure } from "../../progress";
-import { WalletIcon } from "../../WalletIcon";
 
 export interface Statistic {
   label?: string;

@@ -1,6 +1,6 @@
 import { Stack, Typography } from "@mui/material";
+import Button from "draft/atoms/Button";
 import type { ReactNode } from "react";
-import Button from "../../atoms/Button";
 
 interface Props {
   title?: ReactNode;

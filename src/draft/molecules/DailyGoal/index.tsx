@@ -1,4 +1,4 @@
-import { NumberedDots } from "../../NumberedDots";
+import NumberedDots from "draft/atoms/NumberedDots";
 
 const MISSED = [2, 8, 9];
 

@@ -9,8 +9,8 @@ import {
   useMediaQuery,
 } from "@mui/material";
 import { type ReactNode, useId, useState } from "react";
+import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
-import { useKept } from "../../useKept";
 import { useVisibleArea } from "./useVisibleArea";
 
 export interface Props extends Omit<DialogProps, "title" | "content"> {

@@ -1,6 +1,6 @@
 import ExpandMore from "@mui/icons-material/ExpandMore";
 import { Accordion, AccordionDetails, AccordionSummary } from "@mui/material";
-import PrintJson from "../../../components/molecules/PrintJson";
+import PrintJson from "components/molecules/PrintJson";
 
 interface Props {
   json?: object | null;

@@ -1,6 +1,6 @@
+import Input, { type Props as InputProps } from "draft/atoms/Input";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import Input, { type Props as InputProps } from "../../atoms/Input";
 
 type Props = Omit<InputProps, "classes"> & {
   /** False shows `disabledLabel` as plain text instead of the input. */

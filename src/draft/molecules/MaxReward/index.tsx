@@ -1,7 +1,7 @@
+import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import { observer } from "mobx-react-lite";
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
-import { figure } from "../../progress";
 
 interface Props {
   value: number | string;

@@ -1,9 +1,9 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import NotificationConfirm from "draft/organisms/NotificationConfirm";
+import NotificationPrompt from "draft/organisms/NotificationPrompt";
+import NotificationRating from "draft/organisms/NotificationRating";
 import { afterEach, expect, test, vi } from "vitest";
-import NotificationConfirm from "../../organisms/NotificationConfirm";
-import NotificationPrompt from "../../organisms/NotificationPrompt";
-import NotificationRating from "../../organisms/NotificationRating";
 
 afterEach(cleanup);
 

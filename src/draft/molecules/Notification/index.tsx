@@ -1,8 +1,8 @@
 import { CircularProgress, Modal } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
+import RichText from "draft/atoms/RichText";
 import { type ReactNode, useId } from "react";
 import { makeStyles } from "tss-react/mui";
-import RichText from "../../atoms/RichText";
 
 export interface NotificationProps {
   /** HTML text, as is the description. */

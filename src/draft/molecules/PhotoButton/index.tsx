@@ -1,10 +1,10 @@
 import { Button, type ButtonProps, CircularProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
+import type { SignAnswer } from "components/molecules/Uploader/upload";
+import { useSentFile } from "components/molecules/Uploader/useSentFile";
+import { useUpload } from "components/molecules/Uploader/useUpload";
 import { type ReactNode, useRef, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import type { SignAnswer } from "../../../components/molecules/Uploader/upload";
-import { useSentFile } from "../../../components/molecules/Uploader/useSentFile";
-import { useUpload } from "../../../components/molecules/Uploader/useUpload";
 import { usePictureChooser } from "./usePictureChooser";
 
 interface Props extends Omit<ButtonProps, "value" | "onClick" | "children"> {

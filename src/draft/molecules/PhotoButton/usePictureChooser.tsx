@@ -1,6 +1,6 @@
 import { isPhone } from "@trevon/core";
+import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { type RefObject, useState } from "react";
-import ConfirmDialog from "../../organisms/ConfirmDialog";
 
 /** Opens a file input for a picture; on a phone the user first chooses between camera and gallery. */
 export function usePictureChooser(input: RefObject<HTMLInputElement | null>) {

@@ -1,5 +1,5 @@
 import { CircularProgress } from "@mui/material";
-import { NumberedDots } from "../../NumberedDots";
+import NumberedDots from "draft/atoms/NumberedDots";
 
 interface Props {
   current: number;

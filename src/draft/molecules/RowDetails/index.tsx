@@ -1,6 +1,6 @@
 import { Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
+import EmptyMessage from "draft/organisms/EmptyMessage";
 import type { ReactNode } from "react";
-import EmptyMessage from "../../organisms/EmptyMessage";
 import Dialog from "../Dialog";
 
 interface Detail {

@@ -1,5 +1,5 @@
+import RichText from "draft/atoms/RichText";
 import { makeStyles } from "tss-react/mui";
-import RichText from "../../atoms/RichText";
 
 const useStyles = makeStyles()((theme) => ({
   title: {

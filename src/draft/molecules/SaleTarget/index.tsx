@@ -1,6 +1,6 @@
+import Slider from "draft/atoms/Slider";
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import Slider from "../../atoms/Slider";
-import { figure } from "../../progress";
 
 export interface Props {
   current?: number | string | null;

@@ -1,6 +1,6 @@
 import { Alert, type AlertProps, Snackbar } from "@mui/material";
 import type { ReactNode } from "react";
-import { useKept } from "../../useKept";
+import { useKept } from "shared/hooks/useKept";
 
 interface Props {
   open?: boolean;

@@ -1,9 +1,9 @@
 import Add from "@mui/icons-material/Add";
 import CheckCircle from "@mui/icons-material/CheckCircle";
 import { ButtonBase } from "@mui/material";
+import { statusColors } from "draft/icons/StatusIcon";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import { statusColors } from "../../icons/StatusIcon";
 
 interface Validation {
   statusId: number;

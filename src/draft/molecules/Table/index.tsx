@@ -1,7 +1,7 @@
 import { TableBody, TableCell, TableHead, TableRow, Table as ToolkitTable } from "@mui/material";
+import IconButton from "draft/atoms/IconButton";
+import StdPicture from "draft/atoms/StdPicture";
 import { type ReactNode, useState } from "react";
-import IconButton from "../../atoms/IconButton";
-import StdPicture from "../../atoms/StdPicture";
 import RowDetails from "../RowDetails";
 
 interface Row {

@@ -1,7 +1,7 @@
 import { Icon, Tooltip, Typography, type TypographyProps } from "@mui/material";
+import Button from "draft/atoms/Button";
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import Button from "../../atoms/Button";
 import { Disc } from "./Disc";
 import { Pin } from "./Pin";
 

@@ -1,8 +1,8 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import { AppStore, CpfFormatter, RealmStore, ResourceLoader } from "@trevon/core";
 import { observer } from "mobx-react-lite";
+import { cnpjText } from "shared/format/cnpjText";
 import { makeStyles } from "tss-react/mui";
-import { cnpjText } from "../../cnpjText";
 import ActivityChart, { type Score } from "../ActivityChart";
 
 export interface Props {

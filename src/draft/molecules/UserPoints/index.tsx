@@ -1,8 +1,8 @@
 import { UserStore } from "@trevon/core";
+import Button from "draft/atoms/Button";
+import CurrencyHandler from "draft/atoms/CurrencyHandler";
 import { observer } from "mobx-react-lite";
 import { makeStyles } from "tss-react/mui";
-import Button from "../../atoms/Button";
-import CurrencyHandler from "../../atoms/CurrencyHandler";
 
 export interface Props {
   points?: number | null;

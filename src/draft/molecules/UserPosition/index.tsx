@@ -1,9 +1,9 @@
 import { UserStore } from "@trevon/core";
+import CurrencyHandler from "draft/atoms/CurrencyHandler";
+import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import type { CampaignUser } from "stores";
 import { makeStyles } from "tss-react/mui";
-import CurrencyHandler from "../../atoms/CurrencyHandler";
-import { WalletIcon } from "../../WalletIcon";
 
 interface Props {
   resume: NonNullable<CampaignUser["resume"]>;

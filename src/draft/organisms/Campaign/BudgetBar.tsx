@@ -1,7 +1,7 @@
+import BudgetTarget from "draft/molecules/BudgetTarget";
 import type { ReactNode } from "react";
+import { readBudget } from "shared/campaign/progress";
 import type { BudgetProgress } from "stores";
-import BudgetTarget from "../../molecules/BudgetTarget";
-import { readBudget } from "../../progress";
 import { ProgressRow } from "./ProgressRow";
 
 /** A budget as bar and figures. */

@@ -1,17 +1,17 @@
 import { Button, Card, Typography } from "@mui/material";
 import { RealmStore, ResourceLoader, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
+import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
+import StdPicture from "draft/atoms/StdPicture";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { type CampaignModel, type CampaignRecord, type Company, campaignsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
-import StdPicture from "../../atoms/StdPicture";
-import { useRequest } from "../../useRequest";
 import AlertDialog from "../AlertDialog";
 
 // Most invitations are accepted without them.
-const CampaignReject = lazy(() => import("../../molecules/CampaignReject"));
+const CampaignReject = lazy(() => import("draft/molecules/CampaignReject"));
 const ConsentDialog = lazy(() => import("../ConsentDialog"));
 
 interface Props {

@@ -1,12 +1,12 @@
 import { ResourceLoader } from "@trevon/core";
+import CurrencyHandler from "draft/atoms/CurrencyHandler";
+import StdPicture from "draft/atoms/StdPicture";
+import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import { isValidElement, type ReactNode } from "react";
+import { type CardProps, isRanking } from "shared/campaign/cardProps";
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import CurrencyHandler from "../../atoms/CurrencyHandler";
-import StdPicture from "../../atoms/StdPicture";
-import { figure } from "../../progress";
-import { WalletIcon } from "../../WalletIcon";
-import { type CardProps, isRanking } from "./cardProps";
 
 export interface Statistics {
   centerLabel?: string;

@@ -1,14 +1,14 @@
 import EmojiEvents from "@mui/icons-material/EmojiEvents";
+import RichText from "draft/atoms/RichText";
+import TargetIcon from "draft/icons/TargetIcon";
+import CheckboxTarget from "draft/molecules/CheckboxTarget";
+import QuantityTarget from "draft/molecules/QuantityTarget";
+import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
+import { hasTargetOnly } from "shared/campaign/cardProps";
+import { readTarget, targetsOf } from "shared/campaign/progress";
 import type { CampaignRecord, Participation, TargetGroup, TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";
-import RichText from "../../atoms/RichText";
-import { TargetIcon } from "../../icons/TargetIcon";
-import CheckboxTarget from "../../molecules/CheckboxTarget";
-import QuantityTarget from "../../molecules/QuantityTarget";
-import SaleTarget from "../../molecules/SaleTarget";
-import { readTarget, targetsOf } from "../../progress";
-import { hasTargetOnly } from "./cardProps";
 import { Legend } from "./Legend";
 import { ProgressPlaceholder, ProgressRow } from "./ProgressRow";
 

@@ -1,8 +1,8 @@
+import NumberedDots, { type DotLook } from "draft/atoms/NumberedDots";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { pastDays } from "shared/campaign/campaignTime";
 import type { Participation } from "stores";
-import { pastDays } from "../../campaignTime";
-import { type DotLook, NumberedDots } from "../../NumberedDots";
 
 const LOOKS: Record<string, DotLook> = { achieved: "done", failed: "outlined" };
 

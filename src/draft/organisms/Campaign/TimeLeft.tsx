@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from "react";
+import { countdown, dayAndMonth } from "shared/campaign/campaignTime";
 import { makeStyles } from "tss-react/mui";
-import { countdown, dayAndMonth } from "../../campaignTime";
 
 interface Props {
   days: number;

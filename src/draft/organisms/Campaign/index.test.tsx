@@ -4,6 +4,8 @@ import userEvent from "@testing-library/user-event";
 import { buildTheme, RouterStore } from "@trevon/core";
 import { runInAction } from "mobx";
 import type { ComponentProps, ReactNode } from "react";
+import { enter } from "sandbox/testing";
+import { wallClock } from "shared/campaign/campaignTime";
 import {
   type CampaignElement,
   type CampaignRecord,
@@ -15,11 +17,9 @@ import {
   type UserRecord,
 } from "stores";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { enter } from "../../../../sandbox/testing.ts";
-import { wallClock } from "../../campaignTime";
+import CampaignElementTarget from "../CampaignElementTarget";
+import TargetRangeTable from "../TargetRangeTable";
 import Campaign from ".";
-import { CampaignElementTarget } from "./CampaignElementTarget";
-import { TargetRangeTable } from "./TargetRangeTable";
 
 const hours = (count: number) => new Date(wallClock() + count * 3_600_000).toISOString();
 

@@ -1,7 +1,7 @@
 import { Paper } from "@mui/material";
 import type { ComponentProps } from "react";
+import type { CardProps } from "shared/campaign/cardProps";
 import { CampaignInvite } from "./CampaignInvite";
-import type { CardProps } from "./cardProps";
 import { cards } from "./cards";
 
 type Props =

@@ -1,5 +1,5 @@
+import { figure } from "shared/campaign/progress";
 import type { TargetProgress } from "stores";
-import { figure } from "../../progress";
 import type { CheckTarget, Eligibility } from "../ProgressDisplayer";
 
 /** What each method counts; a rate is a share of 1. */

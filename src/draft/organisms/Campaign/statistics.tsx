@@ -1,11 +1,11 @@
 import { CircularProgress } from "@mui/material";
 import { UserStore } from "@trevon/core";
+import type { Statistic } from "draft/molecules/CampaignSubheader";
 import { observer } from "mobx-react-lite";
+import { type CardProps, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
+import { meanRate, targetsOf } from "shared/campaign/progress";
 import type { CampaignRecord, Participation } from "stores";
-import type { Statistic } from "../../molecules/CampaignSubheader";
-import { meanRate, targetsOf } from "../../progress";
 import type { Statistics } from "./CampaignStatsRow";
-import { type CardProps, hasTargetOnly, isRanking } from "./cardProps";
 
 type Source = Pick<CardProps, "campaign" | "campaignUser">;
 

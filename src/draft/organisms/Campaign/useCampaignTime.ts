@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from "react";
+import { campaignTime } from "shared/campaign/campaignTime";
 import type { CampaignRecord } from "stores";
-import { campaignTime } from "../../campaignTime";
 
 /** The time of a campaign, drawn again when it changes, so that a page left open does not offer what is over. */
 export function useCampaignTime(campaign: CampaignRecord) {

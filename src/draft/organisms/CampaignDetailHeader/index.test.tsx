@@ -1,7 +1,7 @@
 import { render } from "@testing-library/react";
+import { wallClock } from "shared/campaign/campaignTime";
 import type { CampaignRecord } from "stores";
 import { expect, test } from "vitest";
-import { wallClock } from "../../campaignTime";
 import CampaignDetailHeader from ".";
 
 const hours = (count: number) => new Date(wallClock() + count * 3_600_000).toISOString();

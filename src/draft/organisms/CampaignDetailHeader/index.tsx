@@ -1,13 +1,13 @@
 import WarningAmber from "@mui/icons-material/WarningAmber";
 import { Paper } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
+import StdPicture from "draft/atoms/StdPicture";
+import VideoContainer from "draft/atoms/VideoContainer";
+import InfoWarningDialog from "draft/molecules/InfoWarningDialog";
 import type { ReactNode } from "react";
+import { hasEnded } from "shared/campaign/campaignTime";
 import type { CampaignRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
-import StdPicture from "../../atoms/StdPicture";
-import VideoContainer from "../../atoms/VideoContainer";
-import { hasEnded } from "../../campaignTime";
-import InfoWarningDialog from "../../molecules/InfoWarningDialog";
 
 interface Props {
   campaign: CampaignRecord;

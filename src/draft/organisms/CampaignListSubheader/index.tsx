@@ -1,5 +1,5 @@
 import { CircularProgress } from "@mui/material";
-import CampaignSubheader, { type Props as Figures } from "../../molecules/CampaignSubheader";
+import CampaignSubheader, { type Props as Figures } from "draft/molecules/CampaignSubheader";
 
 interface Props extends Figures {
   busy?: boolean;

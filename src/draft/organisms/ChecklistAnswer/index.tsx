@@ -1,11 +1,11 @@
 import { RadioGroup } from "@mui/material";
+import Dropfile from "components/molecules/Dropfile";
 import dayjs from "dayjs";
+import Radio from "draft/atoms/Radio";
+import Reminder from "draft/molecules/Reminder";
+import TextField from "draft/molecules/TextField";
 import { type ReactNode, useId } from "react";
 import { makeStyles } from "tss-react/mui";
-import Dropfile from "../../../components/molecules/Dropfile";
-import Radio from "../../atoms/Radio";
-import Reminder from "../../molecules/Reminder";
-import TextField from "../../molecules/TextField";
 import { type Status, statusColor, statuses } from "../ChecklistQuestion/statuses";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { Paper } from "@mui/material";
+import ListItem from "draft/molecules/ListItem";
+import PercentageProgress from "draft/molecules/PercentageProgress";
 import type { ComponentProps } from "react";
 import { makeStyles } from "tss-react/mui";
-import ListItem from "../../molecules/ListItem";
-import PercentageProgress from "../../molecules/PercentageProgress";
 import { ReminderChip } from "./ReminderChip";
 
 interface Props extends Omit<ComponentProps<typeof ListItem>, "icon" | "secondaryAction"> {

@@ -1,6 +1,6 @@
 import { Button, CircularProgress, DialogContentText } from "@mui/material";
+import Dialog, { type Props as DialogProps } from "draft/molecules/Dialog";
 import type { ReactNode } from "react";
-import Dialog, { type Props as DialogProps } from "../../molecules/Dialog";
 
 interface Props extends Omit<DialogProps, "content" | "actions" | "onClose"> {
   message?: ReactNode;

@@ -1,10 +1,10 @@
 import Verified from "@mui/icons-material/VerifiedUserOutlined";
 import { Typography } from "@mui/material";
 import { Model, UserStore } from "@trevon/core";
+import Checkbox from "draft/atoms/Checkbox";
 import { observer } from "mobx-react-lite";
 import type { Company } from "stores";
 import { makeStyles } from "tss-react/mui";
-import Checkbox from "../../atoms/Checkbox";
 import ConfirmDialog from "../ConfirmDialog";
 
 interface Props {

@@ -1,6 +1,6 @@
+import CustomInput from "draft/molecules/CustomInput";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import CustomInput from "../../molecules/CustomInput";
 
 interface Props {
   label: ReactNode;

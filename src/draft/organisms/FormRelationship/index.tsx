@@ -2,12 +2,12 @@ import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/Delete";
 import { Button, IconButton } from "@mui/material";
 import type { Collection } from "@trevon/core";
+import FormSection from "components/molecules/FormSection";
+import Dialog from "draft/molecules/Dialog";
+import ExpansionJson from "draft/molecules/ExpansionJson";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import FormSection from "../../../components/molecules/FormSection";
-import Dialog from "../../molecules/Dialog";
-import ExpansionJson from "../../molecules/ExpansionJson";
 
 interface Props {
   title?: ReactNode;

@@ -1,9 +1,9 @@
 import { ButtonBase, Typography } from "@mui/material";
 import { RealmStore, ResourceLoader } from "@trevon/core";
+import CurrencyHandler from "draft/atoms/CurrencyHandler";
+import StdPicture from "draft/atoms/StdPicture";
 import { observer } from "mobx-react-lite";
 import { makeStyles } from "tss-react/mui";
-import CurrencyHandler from "../../atoms/CurrencyHandler";
-import StdPicture from "../../atoms/StdPicture";
 
 interface Props {
   name?: string;

@@ -1,11 +1,11 @@
 import { Button, Typography } from "@mui/material";
 import type { Id } from "@trevon/core";
+import ModalBusy from "components/molecules/ModalBusy";
+import Dialog from "draft/molecules/Dialog";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { adminUsersStore, type UserModel, usersStore } from "stores";
-import ModalBusy from "../../../components/molecules/ModalBusy";
-import Dialog from "../../molecules/Dialog";
 
 interface Props {
   open: boolean;

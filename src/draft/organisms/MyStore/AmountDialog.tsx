@@ -1,10 +1,10 @@
 import { Button, DialogContentText } from "@mui/material";
 import { CpfFormatter } from "@trevon/core";
+import MaskNumber from "components/atoms/MaskNumber";
+import Dialog from "draft/molecules/Dialog";
+import TextField from "draft/molecules/TextField";
 import { useState } from "react";
 import type { StoreUser } from "stores";
-import MaskNumber from "../../../components/atoms/MaskNumber";
-import Dialog from "../../molecules/Dialog";
-import TextField from "../../molecules/TextField";
 import { readAmount } from "./shares";
 
 interface Props {

@@ -1,6 +1,6 @@
 import { PageError, PageLoading } from "@trevon/core";
 import { type ReactNode, useEffect, useState } from "react";
-import { useRequest } from "../../useRequest";
+import { useRequest } from "shared/hooks/useRequest";
 
 interface Props {
   load: () => Promise<unknown>;

@@ -1,5 +1,5 @@
-import { figure } from "../../progress";
-import { WalletIcon } from "../../WalletIcon";
+import WalletIcon from "draft/atoms/WalletIcon";
+import { figure } from "shared/campaign/progress";
 
 /** Points of the store's account, which counts them as they are paid in. */
 export function StorePoints({ value }: { value: number }) {

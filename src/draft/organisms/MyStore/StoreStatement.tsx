@@ -1,13 +1,13 @@
 import ArrowCircleDown from "@mui/icons-material/ArrowCircleDown";
 import ArrowCircleUp from "@mui/icons-material/ArrowCircleUp";
 import dayjs from "dayjs";
+import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
+import { statusColors } from "draft/icons/StatusIcon";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { figure } from "shared/campaign/progress";
 import { storeTransactionsStore, type Transaction } from "stores";
 import { makeStyles } from "tss-react/mui";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
-import { statusColors } from "../../icons/StatusIcon";
-import { figure } from "../../progress";
 import EmptyMessage from "../EmptyMessage";
 import { Loaded } from "./Loaded";
 

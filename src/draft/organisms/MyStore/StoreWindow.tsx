@@ -1,6 +1,6 @@
+import SlideUpTransition from "draft/atoms/SlideUpTransition";
+import Dialog, { type Props } from "draft/molecules/Dialog";
 import { makeStyles } from "tss-react/mui";
-import Dialog, { type Props } from "../../molecules/Dialog";
-import { SlideUpTransition } from "../../SlideUpTransition";
 
 const useStyles = makeStyles()({
   content: { boxSizing: "border-box", width: "100%", maxWidth: 700, margin: "0 auto" },

@@ -3,8 +3,8 @@ import { configure, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
+import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import MyStore from ".";
 import { splitEqually, total } from "./shares";
 

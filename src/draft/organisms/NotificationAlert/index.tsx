@@ -1,5 +1,5 @@
-import Button from "../../atoms/Button";
-import Notification, { type AnswerCardProps } from "../../molecules/Notification";
+import Button from "draft/atoms/Button";
+import Notification, { type AnswerCardProps } from "draft/molecules/Notification";
 
 /** A notification to be taken note of. */
 export default function NotificationAlert({ options, onConfirm, ...others }: AnswerCardProps<"ok">) {

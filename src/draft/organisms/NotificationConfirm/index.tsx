@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
-import Button from "../../atoms/Button";
-import Notification, { type AnswerCardProps } from "../../molecules/Notification";
+import Button from "draft/atoms/Button";
+import Notification, { type AnswerCardProps } from "draft/molecules/Notification";
 
 /** A notification that asks a question with two answers. */
 export default function NotificationConfirm({

@@ -1,8 +1,8 @@
+import Button from "draft/atoms/Button";
+import Notification, { type AnswerCardProps } from "draft/molecules/Notification";
+import TextField from "draft/molecules/TextField";
 import { type FormEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import Button from "../../atoms/Button";
-import Notification, { type AnswerCardProps } from "../../molecules/Notification";
-import TextField from "../../molecules/TextField";
 
 const useStyles = makeStyles()((theme) => ({
   form: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },

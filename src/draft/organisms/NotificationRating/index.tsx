@@ -1,8 +1,8 @@
 import { ButtonBase, FormHelperText } from "@mui/material";
+import Button from "draft/atoms/Button";
+import Notification, { type AnswerCardProps } from "draft/molecules/Notification";
 import { useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import Button from "../../atoms/Button";
-import Notification, { type AnswerCardProps } from "../../molecules/Notification";
 
 const useStyles = makeStyles()((theme) => ({
   marks: { display: "flex", justifyContent: "center", gap: theme.spacing(1) },

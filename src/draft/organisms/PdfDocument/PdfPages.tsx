@@ -2,7 +2,7 @@ import workerAddress from "pdfjs-dist/legacy/build/pdf.worker.min.mjs?url";
 import { useLayoutEffect, useRef, useState } from "react";
 import { Document, Page, pdfjs } from "react-pdf";
 import "react-pdf/dist/Page/TextLayer.css";
-import { useNearView } from "../../useNearView";
+import { useNearView } from "shared/hooks/useNearView";
 import PageSkeleton from "./PageSkeleton";
 
 pdfjs.GlobalWorkerOptions.workerSrc = workerAddress;

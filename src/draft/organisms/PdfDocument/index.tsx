@@ -1,5 +1,5 @@
+import RetryAlert from "draft/molecules/RetryAlert";
 import { type ComponentType, useEffect, useState } from "react";
-import { RetryAlert } from "../../RetryAlert";
 import PageSkeleton from "./PageSkeleton";
 import type { Props as PagesProps } from "./PdfPages";
 

@@ -1,5 +1,5 @@
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import { figure } from "../../progress";
 import { ProgressBar } from "./ProgressBar";
 
 export interface Target {

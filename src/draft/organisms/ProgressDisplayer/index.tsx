@@ -2,11 +2,11 @@ import ExpandLess from "@mui/icons-material/ExpandLess";
 import ExpandMore from "@mui/icons-material/ExpandMore";
 import InfoOutlined from "@mui/icons-material/InfoOutlined";
 import { Collapse, IconButton } from "@mui/material";
+import StdPicture from "draft/atoms/StdPicture";
+import TargetIcon from "draft/icons/TargetIcon";
+import CheckboxTarget from "draft/molecules/CheckboxTarget";
 import { type ReactNode, useId, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import StdPicture from "../../atoms/StdPicture";
-import { TargetIcon } from "../../icons/TargetIcon";
-import CheckboxTarget from "../../molecules/CheckboxTarget";
 import { type Target, TargetBar } from "./TargetBar";
 
 export interface Eligibility extends Target {

@@ -1,7 +1,7 @@
 import { Button, Paper } from "@mui/material";
+import StdPicture from "draft/atoms/StdPicture";
+import QuestionQuiz from "draft/molecules/QuestionQuiz";
 import { makeStyles } from "tss-react/mui";
-import StdPicture from "../../atoms/StdPicture";
-import QuestionQuiz from "../../molecules/QuestionQuiz";
 
 interface Props {
   title: string;

@@ -1,15 +1,15 @@
 import { UserStore } from "@trevon/core";
+import Button from "draft/atoms/Button";
+import Input from "draft/atoms/Input";
+import BusyButton from "draft/molecules/BusyButton";
 import { observer } from "mobx-react-lite";
+import { useKeyScanner } from "shared/sale/useKeyScanner";
+import { type SaleRegistration, useSaleRegistration } from "shared/sale/useSaleRegistration";
 import type { CampaignRecord, Participation, Seller, UserRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
-import Button from "../../atoms/Button";
-import Input from "../../atoms/Input";
-import BusyButton from "../../molecules/BusyButton";
 import AlertDialog from "../AlertDialog";
+import SaleOutcome from "../SaleOutcome";
 import { type InputType, resolveInputType } from "./inputTypes";
-import { SaleOutcome } from "./SaleOutcome";
-import { useKeyScanner } from "./useKeyScanner";
-import { type SaleRegistration, useSaleRegistration } from "./useSaleRegistration";
 
 interface Props {
   campaign: CampaignRecord;

@@ -1,4 +1,3 @@
-import type { CampaignRecord, SaleInputDetail, StoreRecord } from "stores";
 import {
   MaskAccessKey,
   MaskChassis,
@@ -8,7 +7,7 @@ import {
   MaskOrder,
   MaskPhone,
   MaskPhoneWithoutArea,
-} from "../../masks";
+} from "shared/format/masks";
 import {
   type Check,
   checkAccessKey,
@@ -20,7 +19,8 @@ import {
   checkOrder,
   checkOrderAndPromoter,
   checkPhone,
-} from "./proofs";
+} from "shared/sale/proofs";
+import type { CampaignRecord, SaleInputDetail, StoreRecord } from "stores";
 
 export interface InputType {
   fields: {

@@ -1,6 +1,6 @@
+import { grouped, paletteColor, readPoint, type Series } from "draft/charts/series";
 import { type PointerEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import { grouped, paletteColor, readPoint, type Series } from "../../charts/series";
 
 interface Props {
   /** One series. */

@@ -1,8 +1,8 @@
 import CheckCircle from "@mui/icons-material/CheckCircleOutlined";
 import { Button } from "@mui/material";
+import Dialog, { type Props as DialogProps } from "draft/molecules/Dialog";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
-import Dialog, { type Props as DialogProps } from "../../molecules/Dialog";
 
 interface Props extends Omit<DialogProps, "content" | "open" | "onClick"> {
   open?: boolean;

@@ -1,10 +1,10 @@
 import Close from "@mui/icons-material/Close";
 import QueryStats from "@mui/icons-material/QueryStats";
 import { Dialog, IconButton } from "@mui/material";
+import SlideUpTransition from "draft/atoms/SlideUpTransition";
+import BarChart from "draft/charts/BarChart";
 import type { UserScore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import BarChart from "../../charts/BarChart";
-import { SlideUpTransition } from "../../SlideUpTransition";
 
 interface Props {
   open: boolean;

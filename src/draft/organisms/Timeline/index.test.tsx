@@ -1,6 +1,6 @@
 import { cleanup, render } from "@testing-library/react";
+import TimelineEvent from "draft/molecules/TimelineEvent";
 import { afterEach, expect, test } from "vitest";
-import TimelineEvent from "../../molecules/TimelineEvent";
 import Timeline from ".";
 
 afterEach(cleanup);

@@ -1,3 +1,7 @@
+import type { TimelineVariant } from "draft/molecules/TimelineEvent";
+import TimelinePlaceholder from "draft/molecules/TimelinePlaceholder";
+import TimelinePlaceholderSimple from "draft/molecules/TimelinePlaceholderSimple";
+import TimelinePlaceholderSmall from "draft/molecules/TimelinePlaceholderSmall";
 import {
   Children,
   cloneElement,
@@ -7,10 +11,6 @@ import {
   useRef,
 } from "react";
 import { makeStyles } from "tss-react/mui";
-import type { TimelineVariant } from "../../molecules/TimelineEvent";
-import TimelinePlaceholder from "../../molecules/TimelinePlaceholder";
-import TimelinePlaceholderSimple from "../../molecules/TimelinePlaceholderSimple";
-import TimelinePlaceholderSmall from "../../molecules/TimelinePlaceholderSmall";
 
 interface Props extends Omit<HTMLAttributes<HTMLDivElement>, "placeholder"> {
   variant?: TimelineVariant;

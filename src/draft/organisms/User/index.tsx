@@ -1,8 +1,8 @@
 import { Box, CircularProgress } from "@mui/material";
+import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
+import UserInfo, { type Props as InfoProps } from "draft/molecules/UserInfo";
+import UserPoints, { type Props as PointsProps } from "draft/molecules/UserPoints";
 import { observer } from "mobx-react-lite";
-import CustomRealmOptions from "../../atoms/CustomRealmOptions";
-import UserInfo, { type Props as InfoProps } from "../../molecules/UserInfo";
-import UserPoints, { type Props as PointsProps } from "../../molecules/UserPoints";
 
 interface Props extends InfoProps, Pick<PointsProps, "points" | "onWithDraw" | "scheduledPix"> {
   busy?: boolean;

@@ -1,14 +1,14 @@
 import Logout from "@mui/icons-material/Logout";
 import { RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
+import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useEffect } from "react";
 import { storesStore, userScoresStore } from "stores";
-import User from "../../organisms/User";
 import { DrawerMenuItem } from "./DrawerMenuItem";
 import type { MenuEntry } from "./mainMenu";
 
 // Few participants manage a store.
-const MyStore = lazy(() => import("../../organisms/MyStore"));
+const MyStore = lazy(() => import("draft/organisms/MyStore"));
 
 interface Props {
   menu: MenuEntry[];

@@ -3,9 +3,9 @@ import { render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { apiHeaders, buildTheme, RealmStore, RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
+import { enter, fail } from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
 import { expect, test, vi } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import AppBar from ".";
 
 const SELLER = "10000000108";

@@ -5,15 +5,15 @@ import { Alert, IconButton, LinearProgress, SwipeableDrawer, useMediaQuery, useT
 import { AppStore, RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { lazy, type ReactNode, Suspense, useEffect, useState } from "react";
+import { whenQuiet } from "shared/hooks/whenQuiet";
 import { appStateStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { whenQuiet } from "../../whenQuiet";
 import { DrawerContent } from "./DrawerContent";
 import { mainMenu } from "./mainMenu";
 import { useFrameFigures } from "./useFrameFigures";
 
 // Few realms keep a score.
-const SwipeUpFooter = lazy(() => import("../../organisms/SwipeUpFooter"));
+const SwipeUpFooter = lazy(() => import("draft/organisms/SwipeUpFooter"));
 
 interface Props {
   /** What leads to no screen is left out of the menu. */

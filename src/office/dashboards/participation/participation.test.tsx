@@ -3,9 +3,9 @@ import { configure, render, screen, waitFor, within } from "@testing-library/rea
 import userEvent from "@testing-library/user-event";
 import { buildTheme, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
+import { enter, fail } from "sandbox/testing";
 import { merchantsStore, sellersStore, vendorsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import { gridFilters } from "./Participation";
 import { ParticipationDashboard } from "./ParticipationDashboard";
 

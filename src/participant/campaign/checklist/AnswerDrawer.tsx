@@ -2,8 +2,8 @@ import { Button, SwipeableDrawer } from "@mui/material";
 import { ChecklistAnswer } from "draft";
 import { observer } from "mobx-react-lite";
 import { type TouchEvent, useState } from "react";
+import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
-import { useKept } from "../../../draft/useKept";
 import type { StoreEvaluation } from "./StoreEvaluation";
 
 const useStyles = makeStyles()((theme) => ({

@@ -1,8 +1,8 @@
 import { Skeleton } from "@mui/material";
+import { TargetRangeTable } from "draft";
 import { observer } from "mobx-react-lite";
+import { hasLadder, isRanking } from "shared/campaign/cardProps";
 import type { Participation } from "stores";
-import { hasLadder, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { TargetRangeTable } from "../../../draft/organisms/Campaign/TargetRangeTable";
 import { ManagerProductsPanel } from "../sales/ManagerProductsPanel";
 import { SellerProductsPanel } from "../sales/SellerProductsPanel";
 import { RankingCampaignContent } from "./RankingCampaignContent";

@@ -1,8 +1,10 @@
 import { Button, Paper } from "@mui/material";
 import { DateFormatter, RealmStore } from "@trevon/core";
 import {
+  CampaignBudgetCard,
   CampaignDetailHeader,
   CampaignDetailSubheader,
+  CampaignElementTarget,
   CampaignReject,
   FooterBar,
   MaxReward,
@@ -10,11 +12,9 @@ import {
 } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
+import { hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { CampaignBudgetCard } from "../../../draft/organisms/Campaign/CampaignBudgetCard";
-import { CampaignElementTarget } from "../../../draft/organisms/Campaign/CampaignElementTarget";
-import { hasLadder, hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { InfoDialog } from "../InfoDialog";
 import { RegulationDialog } from "../RegulationDialog";
 import { CardPlaceholder, Notice, Page, Section } from "../Section";

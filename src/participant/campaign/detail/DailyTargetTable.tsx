@@ -1,9 +1,9 @@
 import { Box, Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
+import { WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
+import { figure } from "shared/campaign/progress";
 import type { DayProgress } from "stores";
-import { figure } from "../../../draft/progress";
-import { WalletIcon } from "../../../draft/WalletIcon";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";
 import { TargetStatusIcon } from "./TargetStatusIcon";

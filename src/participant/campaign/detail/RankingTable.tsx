@@ -2,10 +2,10 @@ import { LinearProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import { type ComponentType, type ReactNode, useEffect, useState } from "react";
+import { figure } from "shared/campaign/progress";
+import { useNearView } from "shared/hooks/useNearView";
 import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { figure } from "../../../draft/progress";
-import { useNearView } from "../../../draft/useNearView";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";
 

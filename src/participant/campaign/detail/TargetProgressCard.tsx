@@ -1,13 +1,12 @@
 import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { Paper } from "@mui/material";
-import { CustomRealmOptions, RichText, SaleTarget } from "draft";
+import { CustomRealmOptions, RichText, SaleTarget, TargetIcon } from "draft";
+import { TargetFigures } from "draft/organisms/Campaign/CampaignTargets";
 import { observer } from "mobx-react-lite";
+import { figure, readTarget } from "shared/campaign/progress";
 import type { TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { TargetIcon } from "../../../draft/icons/TargetIcon";
-import { TargetFigures } from "../../../draft/organisms/Campaign/CampaignTargets";
-import { figure, readTarget } from "../../../draft/progress";
 
 const useStyles = makeStyles()((theme) => ({
   root: { padding: theme.spacing(1.5, 2), fontSize: 12 },

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
+import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
+import { targetsOf } from "shared/campaign/progress";
 import type { Participation, TargetGroup } from "stores";
-import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { targetsOf } from "../../../draft/progress";
 import { CardPlaceholder, Notice, Section } from "../Section";
 import { TargetProgressCard } from "./TargetProgressCard";
 

@@ -2,9 +2,9 @@ import { ThemeProvider } from "@mui/material";
 import { act, cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore } from "@trevon/core";
+import { enter, fail } from "sandbox/testing";
 import { campaignsStore, campaignUsersStore } from "stores";
 import { afterEach, expect, test } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import { CampaignDetailScreen } from "./CampaignDetailScreen";
 import { awardTarget } from "./RankingPrizesPanel";
 

@@ -1,9 +1,9 @@
 import { render } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { CampaignSubheader } from "draft";
+import { enter } from "sandbox/testing";
 import { type CampaignUser, CampaignUserModel } from "stores";
 import { beforeAll, expect, test } from "vitest";
-import { enter } from "../../../../sandbox/testing.ts";
 import { resolveSubheader } from "./summary";
 
 const own = { count: 3, countPre: 5, balance: 40, reward: 60, eligible: true };

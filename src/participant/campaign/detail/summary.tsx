@@ -1,12 +1,12 @@
 import { Skeleton, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
+import type { Statistic } from "draft/molecules/CampaignSubheader";
+import { progress, resolvePosition, resumeFigures } from "draft/organisms/Campaign/statistics";
 import type { ReactNode } from "react";
+import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
+import { targetsOf } from "shared/campaign/progress";
 import { type CampaignRecord, campaignsStore, type Participation } from "stores";
-import type { Statistic } from "../../../draft/molecules/CampaignSubheader";
-import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { progress, resolvePosition, resumeFigures } from "../../../draft/organisms/Campaign/statistics";
-import { targetsOf } from "../../../draft/progress";
 
 /** Its managers answer for estate agencies in place of stores. */
 export const ESTATE_AGENCIES = 1189;

@@ -9,12 +9,12 @@ import {
   RichText,
   SaleTarget,
   VideoContainer,
+  WalletIcon,
 } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { WalletIcon } from "../../../draft/WalletIcon";
 import { RegulationDialog } from "../RegulationDialog";
 import { Page } from "../Section";
 import { LoadFailures } from "../useLoad";

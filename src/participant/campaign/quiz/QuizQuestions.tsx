@@ -2,10 +2,10 @@ import { Paper } from "@mui/material";
 import { ResourceLoader, UserStore } from "@trevon/core";
 import { ConfirmDialog, FooterBar, Radio, RadioGroup, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
+import { useOverrideBack } from "shared/hooks/useAppBar";
 import type { CampaignUserModel, QuizDetail } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { Page } from "../Section";
-import { useOverrideBack } from "../useAppBar";
 import { QuizResultDialog } from "./QuizResultDialog";
 import type { QuizRun } from "./QuizRun";
 

@@ -3,9 +3,9 @@ import { render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
+import { enter, fail } from "sandbox/testing";
 import { appStateStore, campaignUsersStore, quizzesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import { QuizRun } from "./QuizRun";
 import { QuizScreen } from "./QuizScreen";
 

@@ -1,6 +1,6 @@
 import { CustomRealmOptions } from "draft";
+import { figure } from "shared/campaign/progress";
 import type { CampaignRecord, QuizDetail } from "stores";
-import { figure } from "../../../draft/progress";
 
 /** What passing the quiz brings: "40 Zerins", or what the campaign calls it. */
 export function quizReward({ customOptions }: CampaignRecord, { reward }: QuizDetail) {

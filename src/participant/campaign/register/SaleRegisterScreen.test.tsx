@@ -2,9 +2,9 @@ import { ThemeProvider } from "@mui/material";
 import { render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
+import { enter, fail } from "sandbox/testing";
 import { campaignUsersStore, salesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import { SaleRegisterScreen } from "./SaleRegisterScreen";
 
 const routes = [

@@ -1,13 +1,12 @@
 import { Typography } from "@mui/material";
 import { UserStore, useParams } from "@trevon/core";
-import { FooterBar, Paper } from "draft";
+import { FooterBar, Paper, SaleOutcome } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentType, type KeyboardEvent, useState } from "react";
+import { type Check, checkCpf, checkPhone } from "shared/sale/proofs";
+import { useSaleRegistration } from "shared/sale/useSaleRegistration";
 import type { CampaignRecord, CampaignUserModel, StoreRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { type Check, checkCpf, checkPhone } from "../../../draft/organisms/SaleInput/proofs";
-import { SaleOutcome } from "../../../draft/organisms/SaleInput/SaleOutcome";
-import { useSaleRegistration } from "../../../draft/organisms/SaleInput/useSaleRegistration";
 import { JoinedCampaign } from "../JoinedCampaign";
 import {
   CpfSaleInput,

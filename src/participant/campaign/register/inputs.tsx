@@ -3,11 +3,11 @@ import { Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
+import { MaskDate } from "shared/format/MaskDate";
+import { MaskAccessKeyRows, MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea } from "shared/format/masks";
+import { useKeyScanner } from "shared/sale/useKeyScanner";
+import type { SaleRegistration } from "shared/sale/useSaleRegistration";
 import { makeStyles } from "tss-react/mui";
-import { MaskDate } from "../../../draft/MaskDate";
-import { MaskAccessKeyRows, MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea } from "../../../draft/masks";
-import { useKeyScanner } from "../../../draft/organisms/SaleInput/useKeyScanner";
-import type { SaleRegistration } from "../../../draft/organisms/SaleInput/useSaleRegistration";
 
 export interface InputProps extends SaleRegistration {
   handleEnter: (event: KeyboardEvent) => void;

@@ -1,11 +1,5 @@
+import { type Check, checkAccessKey, checkCpf, checkPhone, digits } from "shared/sale/proofs";
 import type { SaleInputDetail } from "stores";
-import {
-  type Check,
-  checkAccessKey,
-  checkCpf,
-  checkPhone,
-  digits,
-} from "../../../draft/organisms/SaleInput/proofs";
 
 const checkPicture = ({ invoicePicture }: SaleInputDetail) =>
   invoicePicture ? null : { error: "A foto da nota é obrigatória.", field: "invoicePicture" };

@@ -4,6 +4,8 @@ import { DateFormatter } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
+import { figure } from "shared/campaign/progress";
 import {
   campaignsStore,
   type Participation,
@@ -12,8 +14,6 @@ import {
   type Seller,
 } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { hasTargetOnly, isRanking } from "../../../draft/organisms/Campaign/cardProps";
-import { figure } from "../../../draft/progress";
 import { type Column, DetailTable, RowPicture } from "../DetailTable";
 import { Section } from "../Section";
 import { Loaded } from "./Loaded";

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
-import { isRanking } from "../../../draft/organisms/Campaign/cardProps";
 import { useLoad } from "../useLoad";
 import { ProductSalesTable } from "./ProductSalesTable";
 import { sellerLines } from "./productLines";

@@ -1,7 +1,8 @@
 import { Skeleton } from "@mui/material";
+import { StatusIcon } from "draft";
+import type { Status } from "draft/icons/StatusIcon";
 import type { CampaignStoreRow } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { type Status, StatusIcon } from "../../../draft/icons/StatusIcon";
 
 interface Props {
   data: CampaignStoreRow[];

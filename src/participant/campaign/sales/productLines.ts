@@ -1,5 +1,5 @@
+import { moment, wallClock } from "shared/campaign/campaignTime";
 import type { CampaignUser, ProductBoost, ProductCampaign, RewardDistributionDetail, Sale } from "stores";
-import { moment, wallClock } from "../../../draft/campaignTime";
 
 /** A product of a campaign with the sales that count for the reader, and the points that each unit brings. */
 export interface ProductLine {

@@ -1,5 +1,6 @@
 import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction, toJS } from "mobx";
+import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   type CampaignUserModel,
   campaignsStore,
@@ -8,7 +9,6 @@ import {
   type SaleInputDetail,
   salesStore,
 } from "stores";
-import { refreshFigures } from "../../../draft/organisms/SaleInput/useSaleRegistration";
 import { dropDraft, keepDraft, readDraft } from "./surveyDrafts";
 
 /** What the participant has answered for a product so far. */

@@ -1,14 +1,13 @@
 import { Paper } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { ModalBusy } from "components";
-import { ConfirmDialog, SuccessMessage } from "draft";
+import { ConfirmDialog, SuccessMessage, ToolbarInfoButton } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useMemo, useState } from "react";
+import { useAppBar, useOverrideBack } from "shared/hooks/useAppBar";
 import { type CampaignUserModel, campaignsStore } from "stores";
-import { ToolbarInfoButton } from "../../../draft/ToolbarInfoButton";
 import { InfoDialog } from "../InfoDialog";
 import { JoinedCampaign } from "../JoinedCampaign";
-import { useAppBar, useOverrideBack } from "../useAppBar";
 import { LoadFailures, useLoad } from "../useLoad";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";

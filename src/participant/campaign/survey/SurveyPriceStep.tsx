@@ -3,7 +3,7 @@ import { MaskNumber } from "components";
 import { Field, FooterBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useState } from "react";
-import { MaskDigits } from "../../../draft/masks";
+import { MaskDigits } from "shared/format/masks";
 import type { ProductSurvey } from "./ProductSurvey";
 
 const fields = [

@@ -1,5 +1,6 @@
+import { StatusIcon } from "draft";
+import type { Status } from "draft/icons/StatusIcon";
 import type { Sale } from "stores";
-import { type Status, StatusIcon } from "../../../draft/icons/StatusIcon";
 
 const labels: Record<Status, string> = {
   neutral: "Aguardando pesquisa",

@@ -1,8 +1,8 @@
 import { ResourceLoader } from "@trevon/core";
 import { FooterBar, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
+import { figure } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
-import { figure } from "../../../draft/progress";
 import { answerOf, type ProductSurvey } from "./ProductSurvey";
 
 const useStyles = makeStyles()((theme) => ({

@@ -2,9 +2,9 @@ import { ThemeProvider } from "@mui/material";
 import { render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
+import { enter, fail } from "sandbox/testing";
 import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
-import { enter, fail } from "../../../../sandbox/testing.ts";
 import { ProductSurvey } from "./ProductSurvey";
 import { ProductSurveyScreen } from "./ProductSurveyScreen";
 

@@ -3,14 +3,10 @@ import { Avatar, Card, CardContent, CardHeader, Skeleton } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import type { Participation } from "stores";
-import { BudgetBar } from "./BudgetBar";
+import { BudgetBar } from "../Campaign/BudgetBar";
 
 /** A budget with what it is for: that of one campaign, or the one that the campaigns of a banner share. */
-export const CampaignBudgetCard = observer(function CampaignBudgetCard({
-  campaignUser,
-}: {
-  campaignUser: Participation;
-}) {
+export default observer(function CampaignBudgetCard({ campaignUser }: { campaignUser: Participation }) {
   const budget = campaignUser.resolveBudgetResult;
   useEffect(() => {
     // A budget that cannot be read keeps its placeholder.

@@ -31,7 +31,7 @@ const useStyles = makeStyles<{ size: number }>()((theme, { size }) => ({
 }));
 
 /** Units or days in a wrapping row. */
-export function NumberedDots({ dots, size = 22 }: Props) {
+export default function NumberedDots({ dots, size = 22 }: Props) {
   const { classes, cx } = useStyles({ size });
   return (
     <ol className={classes.root}>

@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import CustomRealmOptions from "./atoms/CustomRealmOptions";
+import CustomRealmOptions from "../CustomRealmOptions";
 
 /** The picture of the realm's points, which not every realm has. */
-export const WalletIcon = observer(function WalletIcon({ size }: { size: number | string }) {
+export default observer(function WalletIcon({ size }: { size: number | string }) {
   const icon = CustomRealmOptions.walletIcon();
   return icon && <img src={icon} alt="" style={{ width: size }} />;
 });

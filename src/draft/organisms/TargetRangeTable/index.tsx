@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { targetsOf } from "shared/campaign/progress";
 import type { Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { targetsOf } from "../../progress";
+import { toLadder } from "../Campaign/ranges";
 import ProgressDisplayer from "../ProgressDisplayer";
-import { toLadder } from "./ranges";
 
 const useStyles = makeStyles()((theme) => ({
   root: {
@@ -25,11 +25,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** The targets with thresholds of a participant, with the rule and the prize of each. */
-export const TargetRangeTable = observer(function TargetRangeTable({
-  campaignUser,
-}: {
-  campaignUser: Participation;
-}) {
+export default observer(function TargetRangeTable({ campaignUser }: { campaignUser: Participation }) {
   const { classes } = useStyles();
   useEffect(() => {
     if (!campaignUser.resolveTargetResult) campaignUser.resolveTarget?.().catch(() => {});

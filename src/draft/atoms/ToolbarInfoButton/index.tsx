@@ -2,8 +2,10 @@ import InfoOutlined from "@mui/icons-material/InfoOutlined";
 import { IconButton, type IconButtonProps } from "@mui/material";
 
 /** Explains what a screen shows; it stands in the app bar. */
-export const ToolbarInfoButton = (props: IconButtonProps) => (
+const ToolbarInfoButton = (props: IconButtonProps) => (
   <IconButton color="inherit" aria-haspopup="dialog" aria-label="Legenda" {...props}>
     <InfoOutlined />
   </IconButton>
 );
+
+export default ToolbarInfoButton;

@@ -2,15 +2,15 @@ import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { LinearProgress } from "@mui/material";
 import { UserStore } from "@trevon/core";
+import RichText from "draft/atoms/RichText";
+import WalletIcon from "draft/atoms/WalletIcon";
+import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { figure } from "shared/campaign/progress";
 import { type CampaignElement, type CampaignElementData, campaignElementDataStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import RichText from "../../atoms/RichText";
-import SaleTarget from "../../molecules/SaleTarget";
-import { figure } from "../../progress";
-import { WalletIcon } from "../../WalletIcon";
-import { ProgressRow } from "./ProgressRow";
+import { ProgressRow } from "../Campaign/ProgressRow";
 
 interface Props {
   element: CampaignElement;
@@ -48,7 +48,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** A widget that the office added to a campaign, with the figures of the logged participant. */
-export const CampaignElementTarget = observer(function CampaignElementTarget({ element, dense }: Props) {
+export default observer(function CampaignElementTarget({ element, dense }: Props) {
   const { classes, cx } = useStyles();
   const data = useElementData(element);
   return (

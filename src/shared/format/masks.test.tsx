@@ -1,8 +1,8 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import MaskNumber from "components/atoms/MaskNumber";
 import { type ComponentType, useState } from "react";
 import { afterEach, expect, test } from "vitest";
-import MaskNumber from "../components/atoms/MaskNumber";
 import { MaskDate } from "./MaskDate";
 import {
   MaskChassis,

@@ -1,11 +1,11 @@
+import type { SaleRegistration } from "shared/sale/useSaleRegistration";
 import AlertDialog from "../AlertDialog";
 import SuccessMessage from "../SuccessMessage";
-import type { SaleRegistration } from "./useSaleRegistration";
 
 type Props = SaleRegistration["outcome"] & { message?: string };
 
 /** Tells whether the sale is registered. */
-export function SaleOutcome({
+export default function SaleOutcome({
   errorMessage,
   dismiss,
   openSuccess,

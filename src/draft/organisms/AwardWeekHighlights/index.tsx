@@ -1,7 +1,7 @@
 import { Typography } from "@mui/material";
+import Carousel from "draft/atoms/Carousel";
 import type { AwardGroup, AwardRecord } from "stores";
-import Carousel from "../../atoms/Carousel";
-import HighlightedAward from ".";
+import HighlightedAward from "../HighlightedAward";
 
 interface Props {
   awardGroup: AwardGroup;
@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** The awards of the week, to leaf through. */
-export function AwardWeekHighlights({ awardGroup, walletName, handleClickItem }: Props) {
+export default function AwardWeekHighlights({ awardGroup, walletName, handleClickItem }: Props) {
   const { weekHighlights = [] } = awardGroup;
   if (weekHighlights.length === 0) return null;
   return (

@@ -1,5 +1,5 @@
 import type { Sale, Validation } from "stores";
-import { type Status, StatusIcon } from "./StatusIcon";
+import StatusIcon, { type Status } from "../StatusIcon";
 
 const labels: Record<Status, string> = {
   neutral: "Registro processando",
@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** How far a registered sale has come. */
-export function SaleStatusIcon({ statusId, validation, validations }: Props) {
+export default function SaleStatusIcon({ statusId, validation, validations }: Props) {
   const status = statusId === 2 ? approved(validation) : statusId === 3 ? "refused" : "neutral";
   return <StatusIcon status={status} label={labels[status]} small={(validations?.length ?? 0) > 1} />;
 }

@@ -1,6 +1,6 @@
 import { SvgIcon, type SvgIconProps } from "@mui/material";
 
-export function PersonAvatarIcon(props: SvgIconProps) {
+export default function PersonAvatarIcon(props: SvgIconProps) {
   return (
     <SvgIcon {...props} viewBox="0 0 50 50">
       <circle cx="25" cy="25" r="24.5" fill="none" stroke="#E0E0E0" />

@@ -1,9 +1,9 @@
 import Flag from "@mui/icons-material/Flag";
 import Public from "@mui/icons-material/Public";
 import { ResourceLoader } from "@trevon/core";
-import StdPicture from "../atoms/StdPicture";
-import { GroupAvatarIcon } from "./GroupAvatarIcon";
-import { PersonAvatarIcon } from "./PersonAvatarIcon";
+import StdPicture from "draft/atoms/StdPicture";
+import GroupAvatarIcon from "../GroupAvatarIcon";
+import PersonAvatarIcon from "../PersonAvatarIcon";
 
 interface Props {
   /** The key of the target group's own picture. */
@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** Whose target it is: everybody's, a group's, the participant's own. */
-export function TargetIcon({ picture, kind, size = 22 }: Props) {
+export default function TargetIcon({ picture, kind, size = 22 }: Props) {
   if (picture) {
     return (
       <StdPicture

@@ -15,7 +15,7 @@ interface Props {
   small?: boolean;
 }
 
-export function StatusIcon({ status, label, small }: Props) {
+export default function StatusIcon({ status, label, small }: Props) {
   const Icon = status === "refused" ? Cancel : status === "pending" ? WatchLater : CheckCircle;
   return (
     <Icon

@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** Says within a page why a part of it could not be loaded. */
-export const RetryAlert = ({ message, onRetry, sx }: Props) => (
+const RetryAlert = ({ message, onRetry, sx }: Props) => (
   <Alert
     severity="error"
     sx={{ alignItems: "center", ...sx }}
@@ -22,3 +22,5 @@ export const RetryAlert = ({ message, onRetry, sx }: Props) => (
     {message}
   </Alert>
 );
+
+export default RetryAlert;

@@ -1,7 +1,7 @@
 import { UserStore, useRouter } from "@trevon/core";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
-import { useRequest } from "../../useRequest";
+import { useRequest } from "../hooks/useRequest";
 import type { Check } from "./proofs";
 
 interface Draft {
