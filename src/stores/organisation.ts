@@ -537,6 +537,10 @@ export class CustomStoreCollection extends Collection<CustomStoreModel> {
   findStore(code: string, method = "SAP"): Promise<StoreRecord> {
     return this.rpcGet(path`valid-store/${code}`, { method });
   }
+  /** Who answers for the store at a level of the hierarchy. Fails with 406 above the highest one. */
+  managers(customStoreId: Id, level: number): Promise<Manager[]> {
+    return this.rpcGet(path`manager/${customStoreId}/level/${level}`);
+  }
 }
 
 export class CustomStoreManagerCollection extends Collection<Model<CustomStoreManager>> {

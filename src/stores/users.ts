@@ -214,6 +214,24 @@ export interface UserRoleRequest {
   reprovedAt: string | null;
 }
 
+/** A store that the backend cannot place: the text that was looked up, with the name of its network. */
+export interface UnknownStore {
+  requiredMerchant: true;
+  findValue: string;
+  busyFindStore: false;
+  merchant: string;
+}
+
+export interface WorkplaceRequest {
+  /** As they were found, or their ids. */
+  stores: (StoreRecord | UnknownStore | number)[];
+  editReason: string;
+  userSellerManagers: UserSellerManager[];
+  userId?: number | null;
+  /** Key of the role. */
+  roleDetail?: string;
+}
+
 /* Answers. */
 
 export interface UserResume {
@@ -322,6 +340,10 @@ export class UserCollection extends Collection<UserModel> {
   resume(id: Id) {
     const answer = withCompany((companyId) => this.rpcGet(path`${id}/resume`, { companyId }));
     return this.keep("resumeResult", answer);
+  }
+  /** Registers or changes a work place; where the realm has roles, a participant only asks for it. */
+  store(request: WorkplaceRequest): Promise<Pick<StoreRecord, "id">> {
+    return this.rpc("store", request);
   }
   documentQuality(imageBase64: string, imageType: DocumentSide) {
     return this.keep("documentQualityResult", this.rpc("document-check-quality", { imageBase64, imageType }));

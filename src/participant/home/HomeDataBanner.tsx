@@ -1,17 +1,10 @@
 import { CircularProgress } from "@mui/material";
-import { Failure, path, RealmStore, UserStore, useRouter } from "@trevon/core";
+import { Failure, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { AlertDialog, SnackbarContent } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useRequest } from "shared/hooks/useRequest";
-import {
-  customStoresStore,
-  type Manager,
-  managersStore,
-  realmRoleDetailsStore,
-  storesStore,
-  vendorsStore,
-} from "stores";
+import { customStoresStore, managersStore, realmRoleDetailsStore, storesStore, vendorsStore } from "stores";
 import { chooseDataBanner, type DataBanner } from "./dataBanner";
 
 /** Asks for the data without which the participant would miss rewards. */
@@ -66,9 +59,7 @@ async function loadNextManagers() {
       statusCode: 0,
     });
   }
-  const managers = await customStoresStore.rpcGet<Manager[]>(
-    path`manager/${storeId}/level/${next.g("level")}`,
-  );
+  const managers = await customStoresStore.managers(storeId, next.g("level"));
   managersStore.reset(managers.map((manager) => managersStore.build(manager)));
   runInAction(() => {
     realmRoleDetailsStore.next = next;
