@@ -1,6 +1,7 @@
 import { Button } from "@mui/material";
 import {
   AppStore,
+  lazyScreen,
   PageError,
   PageLoading,
   RealmStore,
@@ -10,10 +11,9 @@ import {
 } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { lazyScreen } from "./lazyScreen";
 
-const OfficeLayout = lazyScreen("default", () => import("./OfficeLayout"));
-const ParticipantRoutes = lazyScreen("default", () => import("./ParticipantRoutes"));
+const OfficeLayout = lazyScreen(() => import("./OfficeLayout"));
+const ParticipantRoutes = lazyScreen(() => import("./ParticipantRoutes"));
 
 // A phone that is logged in needs them anyway: they load while the backend is asked for the user.
 if (AppStore.token && AppStore.device.isMobile) ParticipantRoutes.preload().catch(() => {});

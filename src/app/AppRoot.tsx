@@ -1,8 +1,8 @@
 import { App, pt, RealmStore, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
+import { api, appEmail, appUrl, cloudConfig, privacyUrl } from "shared/settings";
 import { AppLayoutSwitch } from "./AppLayoutSwitch";
 import { primaryColor, secondaryColor } from "./brand";
-import { api, appEmail, appUrl, cloudConfig, privacyUrl } from "./environment";
 import { formRenderer } from "./formRenderer";
 import desktopBackground from "./pictures/background-desktop.svg";
 import phoneBackground from "./pictures/background-phone.svg";
@@ -10,7 +10,7 @@ import logo from "./pictures/logo.svg";
 import quietLogo from "./pictures/logo-quiet.svg";
 import menuBackground from "./pictures/menu.svg";
 import { realmMessages } from "./realmMessages";
-import { onLogin, onLogout } from "./session";
+import { onLogin } from "./session";
 
 /** The main application: its frame with the settings of the product and of the realm. */
 export const AppRoot = observer(function AppRoot() {
@@ -40,7 +40,6 @@ export const AppRoot = observer(function AppRoot() {
       menuFixed
       cloudConfig={cloudConfig}
       onLogin={onLogin}
-      onLogout={onLogout}
       onPushNotificationReceived={(payload) => console.log(payload)}
     >
       <AppLayoutSwitch />

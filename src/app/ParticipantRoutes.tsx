@@ -1,88 +1,70 @@
-import { matchPath, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
+import { lazyScreen, matchPath, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
 import { AppBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { ParticipantHomeScreen } from "participant/home/ParticipantHomeScreen";
 import { useEffect } from "react";
-import { lazyScreen, preloadWhenQuiet } from "./lazyScreen";
+import { whenQuiet } from "shared/hooks/whenQuiet";
 import { useFirstScreen } from "./useFirstScreen";
 
-const CampaignAcceptanceScreen = lazyScreen(
-  "CampaignAcceptanceScreen",
-  () => import("participant/home/CampaignAcceptanceScreen"),
-);
+const CampaignAcceptanceScreen = lazyScreen(() => import("participant/home/CampaignAcceptanceScreen"));
 
-const SaleRegisterScreen = lazyScreen(
-  "SaleRegisterScreen",
-  () => import("participant/campaign/register/SaleRegisterScreen"),
-);
-const CampaignDetailScreen = lazyScreen(
-  "CampaignDetailScreen",
-  () => import("participant/campaign/detail/CampaignDetailScreen"),
-);
+const SaleRegisterScreen = lazyScreen(() => import("participant/campaign/register/SaleRegisterScreen"));
+const CampaignDetailScreen = lazyScreen(() => import("participant/campaign/detail/CampaignDetailScreen"));
 
 /** The first match wins: what is more special goes before what would match it too. */
 const routes: Route[] = [
   {
     path: "terms/banner/:id",
-    component: lazyScreen("BannerAcceptanceScreen", () => import("participant/home/BannerAcceptanceScreen")),
+    component: lazyScreen(() => import("participant/home/BannerAcceptanceScreen")),
   },
   { path: "terms/:id", component: CampaignAcceptanceScreen },
   { path: "campaign/:id/sale-register/:type?", component: SaleRegisterScreen },
   {
     path: "campaign/:campaignId/product/:productId",
-    component: lazyScreen(
-      "CampaignProductDetailScreen",
-      () => import("participant/campaign/sales/CampaignProductDetailScreen"),
-    ),
+    component: lazyScreen(() => import("participant/campaign/sales/CampaignProductDetailScreen")),
   },
   {
     path: "campaign/:campaignId/store/:storeId",
-    component: lazyScreen(
-      "CampaignStoreDetailScreen",
-      () => import("participant/campaign/sales/CampaignStoreDetailScreen"),
-    ),
+    component: lazyScreen(() => import("participant/campaign/sales/CampaignStoreDetailScreen")),
   },
   { path: "campaign/:id", component: CampaignDetailScreen },
   {
     path: "checklist/:id/:configId",
-    component: lazyScreen(
-      "ChecklistEvaluationScreen",
-      () => import("participant/campaign/checklist/ChecklistEvaluationScreen"),
-    ),
+    component: lazyScreen(() => import("participant/campaign/checklist/ChecklistEvaluationScreen")),
   },
   {
     path: "checklist",
-    component: lazyScreen(
-      "ChecklistStoresScreen",
-      () => import("participant/campaign/checklist/ChecklistStoresScreen"),
-    ),
+    component: lazyScreen(() => import("participant/campaign/checklist/ChecklistStoresScreen")),
   },
   {
     path: "quiz/:id",
-    component: lazyScreen("QuizScreen", () => import("participant/campaign/quiz/QuizScreen")),
+    component: lazyScreen(() => import("participant/campaign/quiz/QuizScreen")),
   },
   {
     path: "search/:id",
-    component: lazyScreen(
-      "ProductSurveyScreen",
-      () => import("participant/campaign/survey/ProductSurveyScreen"),
-    ),
+    component: lazyScreen(() => import("participant/campaign/survey/ProductSurveyScreen")),
   },
   {
     path: "commission",
     exact: true,
-    component: lazyScreen("CommissionScreen", () => import("participant/home/CommissionScreen")),
+    component: lazyScreen(() => import("participant/home/CommissionScreen")),
   },
   // Loads with the layout: most visits begin here.
   { path: "/", exact: true, component: ParticipantHomeScreen },
 ];
+
+function preloadLikely() {
+  for (const { preload } of [SaleRegisterScreen, CampaignDetailScreen, CampaignAcceptanceScreen]) {
+    preload().catch(() => {});
+  }
+}
 
 const hasScreen = (path: string) => routes.some((route) => matchPath(path, route.path, route.exact));
 
 /** The layout of participants, and of office users on a phone. */
 export default observer(function ParticipantRoutes() {
   const isRedirected = useFirstScreen(hasScreen);
-  useEffect(() => preloadWhenQuiet([SaleRegisterScreen, CampaignDetailScreen, CampaignAcceptanceScreen]), []);
+  useEffect(() => whenQuiet(preloadLikely), []);
   return (
     <AppBar hasScreen={hasScreen}>
       {!isRedirected && (

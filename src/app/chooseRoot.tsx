@@ -1,7 +1,7 @@
 import { ScreenBoundary } from "@trevon/core";
 import { lazy, Suspense } from "react";
+import { api } from "shared/settings";
 import { AppRoot } from "./AppRoot";
-import { api } from "./environment";
 
 const ActivationApp = lazy(() => import("./ActivationApp"));
 const SharedPostApp = lazy(() => import("./SharedPostApp"));

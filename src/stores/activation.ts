@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model } from "@trevon/core";
+import { Collection, type Id, type Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import { recordOf } from "./records";
 import type { Sale } from "./sales";
@@ -190,7 +190,7 @@ export class ActivationIntegrationCollection extends Collection<ActivationIntegr
   @observable accessor sendSmsResult: unknown = null;
 
   getForCustomer(activationId: Id) {
-    const answer = this.rpc<CustomerActivation>("get-for-customer", { activationId });
+    const answer = this.rpc<CustomerActivation>("get-for-customer", { activationId }, READS);
     return this.keep(
       "getForCustomerResult",
       answer.catch(() => null),
@@ -200,7 +200,7 @@ export class ActivationIntegrationCollection extends Collection<ActivationIntegr
     return this.keep("customerPayResult", this.rpc("customer-pay", payment));
   }
   getPrize(uuid: string) {
-    return this.keep("getPrizeResult", this.rpc("get-prize", { uuid }));
+    return this.keep("getPrizeResult", this.rpc("get-prize", { uuid }, READS));
   }
   sendSms(uid: string) {
     return this.keep(

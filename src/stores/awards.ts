@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, type Realm } from "@trevon/core";
+import { Collection, type Id, type Model, path, type Realm, WRITES } from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
 import { recordOf } from "./records";
@@ -310,7 +310,7 @@ export class AwardCollection extends Collection<Model<AwardRecord>> {
 
   /** Marks the award as a favourite, or takes the mark away, although it is a read. */
   async favorite(id: Id) {
-    await awardUsersStore.replace(this.rpcGet(path`${id}/favorite`));
+    await awardUsersStore.replace(this.rpcGet(path`${id}/favorite`, {}, WRITES));
   }
 }
 

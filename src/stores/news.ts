@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model } from "@trevon/core";
+import { Collection, type Id, type Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Other } from "./records";
@@ -213,7 +213,7 @@ export class NewsCollection extends Collection<Model<News>> {
   getOne(newsId: Id, userId: Id) {
     return this.keep(
       "getOneResult",
-      this.rpc<NewsUser>("get-one", { newsId, userId }).catch(() => null),
+      this.rpc<NewsUser>("get-one", { newsId, userId }, READS).catch(() => null),
     );
   }
 }
@@ -241,13 +241,17 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
     return this.keep("confirmResult", this.rpc("confirm", { id, result }));
   }
   countSendNotifications(notificationBatchId: Id): Promise<number> {
-    return this.rpc("count-send-notifications", { notificationBatchId, notificationStatusId: [2, 3, 4] });
+    return this.rpc(
+      "count-send-notifications",
+      { notificationBatchId, notificationStatusId: [2, 3, 4] },
+      READS,
+    );
   }
   countNotSendNotifications(notificationBatchId: Id): Promise<number> {
-    return this.rpc("count-not-send-notifications", { notificationBatchId, notificationStatusId: 1 });
+    return this.rpc("count-not-send-notifications", { notificationBatchId, notificationStatusId: 1 }, READS);
   }
   getAll(notificationBatchId: Id) {
-    return this.keep("notificationsResult", this.rpc("get-all", { notificationBatchId }));
+    return this.keep("notificationsResult", this.rpc("get-all", { notificationBatchId }, READS));
   }
 }
 

@@ -1,4 +1,15 @@
-import { Collection, Failure, type Id, Model, path, UserStore, type Where } from "@trevon/core";
+import {
+  Collection,
+  Failure,
+  type Id,
+  Model,
+  path,
+  READS,
+  type RequestOptions,
+  UserStore,
+  type Where,
+  WRITES,
+} from "@trevon/core";
 import { observable } from "mobx";
 import type { Payment } from "./payments";
 import { recordOf } from "./records";
@@ -385,7 +396,7 @@ export class VendorCollection extends Collection<Model<Vendor>> {
   realm() {
     return this.keep("realmResult", this.rpcGet("realm"));
   }
-  /** Changes the budget of a month, although it is a read. */
+  /** Changes the budget of a month. */
   updateBudget(
     year: number,
     month: number,
@@ -396,16 +407,16 @@ export class VendorCollection extends Collection<Model<Vendor>> {
     notificate3: boolean,
   ) {
     const budget = { year, month, value, closed, notificate1, notificate2, notificate3 };
-    return this.#ofCurrent("update-budget", budget);
+    return this.#ofCurrent("update-budget", budget, WRITES);
   }
   /** Takes the office user's right to see the vendor away, although it is a read. */
   deleteUserVendor(userId: Id, vendorId: Id) {
-    return this.rpcGet("delete-user-vendor", { userId, vendorId });
+    return this.rpcGet("delete-user-vendor", { userId, vendorId }, WRITES);
   }
 
-  async #ofCurrent<A = any>(operation: string, query?: object): Promise<A> {
+  async #ofCurrent<A = any>(operation: string, query?: object, options?: RequestOptions): Promise<A> {
     const vendorId = this.currentVendor?.id ?? missing("Escolha um fornecedor para continuar.");
-    return this.rpcGet(operation, { ...query, vendorId });
+    return this.rpcGet(operation, { ...query, vendorId }, options);
   }
 }
 
@@ -449,14 +460,14 @@ export class StoreCollection extends Collection<StoreModel> {
   exist(cnpj: string, field: "cnpj" | null = null) {
     return this.keep(
       "existResult",
-      this.rpc<Pick<StoreRecord, "id" | "name"> | null>("exist", { cnpj, field }),
+      this.rpc<Pick<StoreRecord, "id" | "name"> | null>("exist", { cnpj, field }, READS),
     );
   }
   manager() {
-    return this.keep("managerResult", this.rpc("manager"));
+    return this.keep("managerResult", this.rpc("manager", {}, READS));
   }
   listUsers(storeId: Id, realm: string) {
-    return this.keep("usersResult", this.rpc("list-user", { storeId, realm }));
+    return this.keep("usersResult", this.rpc("list-user", { storeId, realm }, READS));
   }
   current() {
     this.called = true;

@@ -1,4 +1,12 @@
-import { Collection, type Filter, failureMessage, type Id, type Model, UserStore } from "@trevon/core";
+import {
+  Collection,
+  type Filter,
+  failureMessage,
+  type Id,
+  type Model,
+  UserStore,
+  whenLoginEnds,
+} from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import type { ReactNode } from "react";
 import type { AwardExchange } from "./awards";
@@ -369,6 +377,7 @@ export const campaignParticipantsStore = new CampaignUserCollection({
   include: { user: { seller: { store: { customStores: "storeCategories" } } } },
 });
 export const appStateStore = new AppUiState();
+whenLoginEnds(() => appStateStore.reset());
 export const userScoresStore = new UserScoreCollection();
 export const mySalesStore = new MySaleCollection();
 export const myTransactionsStore = new MyTransactionCollection();

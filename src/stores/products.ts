@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model } from "@trevon/core";
+import { Collection, type Id, type Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -137,7 +137,7 @@ export class KnownProductCollection extends Collection<Model<KnownProduct>> {
     return this.keep("countPendingResult", this.rpcGet("count-pending"));
   }
   invoiceProducts(alias: Partial<KnownProductAlias>) {
-    return this.keep("invoiceProductsResult", this.rpc("invoice-products", alias));
+    return this.keep("invoiceProductsResult", this.rpc("invoice-products", alias, READS));
   }
 }
 

@@ -1,4 +1,4 @@
-import { Collection, type Filter, Model, type Where } from "@trevon/core";
+import { Collection, type Filter, Model, READS, type Where } from "@trevon/core";
 import { observable } from "mobx";
 import { type Other, recordOf } from "./records";
 import type { FilterKind } from "./targets";
@@ -161,7 +161,7 @@ export class ReportCollection extends Collection<Model<ReportView>> {
 
   /** The views that the logged user may open. */
   list() {
-    return this.keep("listResult", this.rpc("list"));
+    return this.keep("listResult", this.rpc("list", {}, READS));
   }
 }
 

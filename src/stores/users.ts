@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, type UserFlags, UserStore } from "@trevon/core";
+import { Collection, type Id, type Model, path, READS, type UserFlags, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { AwardRecord, UserCard } from "./awards";
 import {
@@ -327,14 +327,18 @@ export class UserCollection extends Collection<UserModel> {
     const realm = vendorsStore.currentVendor?.realm ?? UserStore.realm;
     return this.keep(
       "existResult",
-      this.rpc<Pick<UserRecord, "id" | "name"> | null>("exist", {
-        cpf,
-        realm,
-        createIfNotExist,
-        field,
-        email,
-        storeId,
-      }),
+      this.rpc<Pick<UserRecord, "id" | "name"> | null>(
+        "exist",
+        {
+          cpf,
+          realm,
+          createIfNotExist,
+          field,
+          email,
+          storeId,
+        },
+        { writes: createIfNotExist },
+      ),
     );
   }
   resume(id: Id) {
@@ -361,7 +365,7 @@ export class UserCollection extends Collection<UserModel> {
     );
   }
   getPixKeyInfo(key: string) {
-    return this.keep("getPixKeyInfoResult", this.rpc("get-pix-key-info", { key }));
+    return this.keep("getPixKeyInfoResult", this.rpc("get-pix-key-info", { key }, READS));
   }
   /** Asks the registry for the user's PIS number; readers of a failed answer find none. */
   requestPis() {

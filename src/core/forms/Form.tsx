@@ -11,6 +11,8 @@ export function Form({ onSubmit, ...others }: Props) {
       {...others}
       onSubmit={(event) => {
         event.preventDefault();
+        // React passes the event on through a dialog, to the form of the page behind it.
+        event.stopPropagation();
         onSubmit?.(event);
       }}
     />

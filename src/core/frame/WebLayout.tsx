@@ -2,30 +2,20 @@ import MenuIcon from "@mui/icons-material/Menu";
 import MenuOpenIcon from "@mui/icons-material/MenuOpen";
 import { AppBar, Box, Button, IconButton, Toolbar, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type ComponentType, type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from "react";
-import { failureMessage } from "../rest/failure";
+import { type ReactNode, useEffect } from "react";
+import { useLoad } from "../load/useLoad";
+import { READ_ONLY_LOGIN } from "../rest/api";
 import { Router, ScrollToTop, useRouter } from "../router/Router";
 import { AccessRoutesStore } from "../session/AccessRoutesStore";
 import { AppStore } from "../session/AppStore";
 import { UserStore } from "../session/UserStore";
 import { PageError } from "./PageError";
 import { PageLoading } from "./PageLoading";
+import { SectionTitle } from "./SectionTitle";
+import type { SectionGroup } from "./sections";
 import { useSettings } from "./settings";
 import { UnknownPage } from "./UnknownPage";
 import { WebMenu } from "./WebMenu";
-
-/** A page of the back-office with a menu entry of its own. */
-export interface Section {
-  path: string;
-  label: string;
-  component: ComponentType;
-}
-
-export interface SectionGroup {
-  label: string;
-  icon: ComponentType;
-  sections: Section[];
-}
 
 interface Props {
   /** Shown in the header, or false for none. */
@@ -37,7 +27,8 @@ interface Props {
 export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
   const { logos, appName } = useSettings();
   const { menuFixed } = AppStore;
-  const { granted, failure, load } = useGrantedGroups(groups);
+  const { loaded, errorMessage, reload } = useLoad(() => AccessRoutesStore.all(), []);
+  const granted = grantedGroups(groups);
   const toggleLabel = menuFixed ? "Recolher menu" : "Abrir menu";
   return (
     <Box sx={{ display: "flex", flex: 1, minWidth: 0 }}>
@@ -62,10 +53,29 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           >
             {menuFixed ? <MenuOpenIcon /> : <MenuIcon />}
           </IconButton>
-          <Box component="img" src={logos.sidebar} alt={appName} sx={{ height: 24, mr: 1 }} />
+          <Box sx={{ display: "flex", flexShrink: 0, width: menuFixed ? 194 : "auto", pr: 2 }}>
+            <Box component="img" src={logos.sidebar} alt={appName} sx={{ height: 24 }} />
+          </Box>
+          <SectionTitle groups={granted} />
+          <Box sx={{ flex: 1 }} />
+          {UserStore.adminLogin && (
+            <Box
+              role="status"
+              sx={{
+                px: 1.5,
+                py: 0.5,
+                borderRadius: 1,
+                fontSize: 13,
+                fontWeight: 700,
+                color: "common.white",
+                bgcolor: "info.dark",
+              }}
+            >
+              {READ_ONLY_LOGIN}
+            </Box>
+          )}
           <Box
             sx={{
-              flex: 1,
               minWidth: 0,
               position: "relative",
               alignSelf: "stretch",
@@ -75,7 +85,11 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           >
             {title}
           </Box>
-          <Typography variant="body2" noWrap sx={{ color: "text.secondary", maxWidth: 240 }}>
+          <Typography
+            variant="body2"
+            noWrap
+            sx={{ color: "text.secondary", maxWidth: 240, display: { xs: "none", lg: "block" } }}
+          >
             {UserStore.logged?.name}
           </Typography>
           <Button color="secondary" onClick={UserStore.logout}>
@@ -97,7 +111,13 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
         }}
       >
         <ScrollToTop>
-          {failure ? <PageError message={failure} onRetry={load} /> : <SectionPages groups={granted} />}
+          {errorMessage ? (
+            <PageError message={errorMessage} onRetry={reload} />
+          ) : loaded ? (
+            <SectionPages groups={granted} />
+          ) : (
+            <PageLoading />
+          )}
         </ScrollToTop>
       </Box>
     </Box>
@@ -105,34 +125,24 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
 });
 
 /** The sections that the role of the user grants, without the groups that end up empty. */
-function useGrantedGroups(groups: SectionGroup[]) {
-  const [failure, setFailure] = useState("");
-  const load = useCallback(() => {
-    setFailure("");
-    AccessRoutesStore.all().catch((reason) => setFailure(failureMessage(reason)));
-  }, []);
-  // Before anything is seen: routes that nobody has asked for yet would pass for routes that nobody grants.
-  useLayoutEffect(() => {
-    load();
-    return () => AccessRoutesStore.reset([]);
-  }, [load]);
+function grantedGroups(groups: SectionGroup[]) {
   const keys = new Set(AccessRoutesStore.map((route) => route.get("key")));
-  const granted = groups
+  return groups
     .map((group) => ({ ...group, sections: group.sections.filter(({ path }) => keys.has(path)) }))
     .filter(({ sections }) => sections.length > 0);
-  return { granted, failure, load };
 }
 
 const SectionPages = observer(function SectionPages({ groups }: { groups: SectionGroup[] }) {
   const router = useRouter();
-  const sections = groups.flatMap((group) => group.sections);
+  const sections = groups
+    .flatMap((group) => group.sections)
+    .flatMap(({ path, component }) => (component ? { path, component } : []));
   const first = sections[0]?.path;
   const atStart = router.pathname === "/";
   useEffect(() => {
     if (atStart && first) router.replace(first);
   }, [atStart, first, router]);
 
-  if (AccessRoutesStore.isEmpty && AccessRoutesStore.busy()) return <PageLoading />;
   return (
     <Router routes={[...sections, ...(atStart && first ? [] : [{ path: "/", component: UnknownPage }])]} />
   );

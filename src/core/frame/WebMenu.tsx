@@ -1,22 +1,20 @@
 import ExpandMoreIcon from "@mui/icons-material/ExpandMore";
-import { Box, ButtonBase, Collapse, Tooltip } from "@mui/material";
+import { Box, ButtonBase, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type MouseEvent, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
+import { Link } from "../router/Link";
 import { useRouter } from "../router/Router";
 import { AppStore } from "../session/AppStore";
+import { findSection, type Section, type SectionGroup } from "./sections";
 import { useSettings } from "./settings";
-import type { Section, SectionGroup } from "./WebLayout";
-
-const contains = (path: string, section: Section) => `${path}/`.startsWith(`${section.path}/`);
 
 /** The groups of sections; folded, only their icons stay. */
 export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGroup[] }) {
   const { pathname } = useRouter();
   const { menuBackground } = useSettings();
   const { menuFixed } = AppStore;
-  const current = groups.find((group) =>
-    group.sections.some((section) => contains(pathname, section)),
-  )?.label;
+  const found = findSection(groups, pathname);
+  const current = found?.group.label;
   const [opened, setOpened] = useState(current);
   useEffect(() => setOpened(current), [current]);
 
@@ -51,7 +49,7 @@ export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGr
               onClick={() => handleGroup(label)}
               sx={{
                 width: "100%",
-                height: 44,
+                height: 40,
                 px: 2.5,
                 gap: 2,
                 justifyContent: "flex-start",
@@ -77,35 +75,31 @@ export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGr
               )}
             </ButtonBase>
           </Tooltip>
-          <Collapse in={menuFixed && opened === label} unmountOnExit>
-            {sections.map((section) => (
-              <MenuEntry key={section.path} section={section} current={contains(pathname, section)} />
+          {menuFixed &&
+            opened === label &&
+            sections.map((section) => (
+              <MenuEntry key={section.path} section={section} current={section === found?.section} />
             ))}
-          </Collapse>
         </div>
       ))}
     </Box>
   );
 });
 
-/** A real link, so that a section can also be opened in a tab of its own. */
+/** The menu is longer than the window. */
+const bringIntoView = (entry: HTMLElement | null) => void entry?.scrollIntoView({ block: "nearest" });
+
 function MenuEntry({ section, current }: { section: Section; current: boolean }) {
-  const router = useRouter();
-  const handleClick = (event: MouseEvent) => {
-    if (event.ctrlKey || event.metaKey || event.shiftKey) return;
-    event.preventDefault();
-    router.push(section.path);
-  };
   return (
     <ButtonBase
-      component="a"
-      href={section.path}
+      component={Link}
+      to={section.path}
+      ref={current ? bringIntoView : undefined}
       aria-current={current ? "page" : undefined}
-      onClick={handleClick}
       sx={{
         display: "flex",
         justifyContent: "flex-start",
-        minHeight: 36,
+        minHeight: 32,
         mx: 1,
         pl: 6,
         pr: 1,

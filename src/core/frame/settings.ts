@@ -37,7 +37,7 @@ export interface AppSettings {
   cloudConfig?: CloudConfig;
   /** Called each time a logged user becomes available. */
   onLogin: () => void;
-  onLogout: () => void;
+  onLogout?: () => void;
   onPushNotificationReceived: (payload: unknown) => void;
 }
 

@@ -2,10 +2,29 @@ import { observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
 import { Failure } from "./failure";
 import { type Filter, type Include, type ListParams, QueryBuilder, type Where } from "./filter";
+import { firstState } from "./firstState";
+import { whenLoginEnds } from "./login";
 import { type Attributes, type Id, join, Model } from "./Model";
 import { Requester } from "./Requester";
 
 type RecordClass<M> = new (attributes?: any, resource?: string) => M;
+
+export interface OpenOptions {
+  /** Asks the backend, even if the store holds the record. */
+  fresh?: boolean;
+  /** Relations in place of the store's own; a held record lacks them, so it is asked for afresh. */
+  include?: Include;
+}
+
+/** Held weakly: a store that a screen made for itself goes with that screen. */
+const stores = new Set<WeakRef<Collection<any>>>();
+whenLoginEnds(() => {
+  for (const reference of stores) {
+    const store = reference.deref();
+    if (store) store.clear();
+    else stores.delete(reference);
+  }
+});
 
 /** A REST resource: the records that screens draw, and the operations that load and change them. */
 export abstract class Collection<M extends Model = Model> extends Requester {
@@ -22,12 +41,24 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   @observable accessor workingModel: M | null = null;
 
   readonly #defaults: Filter;
-  readonly #standing: QueryBuilder;
+  #standing: QueryBuilder;
+  #firstState = (): object => ({ models: [], workingModel: null });
 
   constructor(defaults: Filter = {}) {
     super();
     this.#defaults = defaults;
     this.#standing = new QueryBuilder(defaults);
+    stores.add(new WeakRef(this));
+    // The fields of the subclass do not exist yet.
+    queueMicrotask(() => {
+      this.#firstState = firstState(this);
+    });
+  }
+
+  /** Back to the store as it was made. The end of a login does this to every store. */
+  clear() {
+    this.#standing = new QueryBuilder(this.#defaults);
+    this.overwrite(this.#firstState());
   }
 
   get isEmpty() {
@@ -44,10 +75,11 @@ export abstract class Collection<M extends Model = Model> extends Requester {
 
   /** Lets `all` repeat this query until the returned function gives the standing one back. */
   lendQuery(params: ListParams): () => void {
-    const own = this.#standing.params;
-    this.#standing.params = params;
+    const standing = this.#standing;
+    const own = standing.params;
+    standing.params = params;
     return () => {
-      this.#standing.params = own;
+      standing.params = own;
     };
   }
 
@@ -110,15 +142,16 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   /** Makes the record with this id the working one: the held record, else a query for it. */
-  open(id: Id): Promise<M> {
-    const held = this.get(id);
-    return this.keep("workingModel", held ? Promise.resolve(held) : this.#find(id));
+  open(id: Id, { fresh, include }: OpenOptions = {}): Promise<M> {
+    const held = fresh || include ? undefined : this.get(id);
+    held?.discardChanges();
+    return this.keep("workingModel", held ? Promise.resolve(held) : this.find(id, include));
   }
 
-  async #find(id: Id): Promise<M> {
-    const [row] = await this.scope()
-      .where({ id: Number(id) || id })
-      .rows();
+  /** Asks for one record, which is the caller's own. */
+  async find(id: Id, include?: Include): Promise<M> {
+    const query = this.scope().where({ id: Number(id) || id });
+    const [row] = await (include ? query.include(include) : query).rows();
     if (!row) throw new Failure({ message: "Registro não encontrado.", statusCode: 404 });
     return this.build(row);
   }
@@ -154,8 +187,8 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     this.overwrite({ workingModel: this.build(fields as Partial<Attributes<M>>) });
   }
 
-  rpc<A = any>(operation: string, body?: unknown): Promise<A> {
-    return this.request(join(this.url(), operation), { method: "POST", body: toJS(body) ?? {} });
+  rpc<A = any>(operation: string, body?: unknown, options?: RequestOptions): Promise<A> {
+    return this.request(join(this.url(), operation), { ...options, method: "POST", body: toJS(body) ?? {} });
   }
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
     return this.request(join(this.url(), operation), { ...options, query: toJS(query) });

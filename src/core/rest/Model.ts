@@ -126,8 +126,12 @@ export class Model<T extends object = any> extends Requester {
     await this.request(this.#path(), { method: "DELETE" });
   }
 
-  rpc<A = any>(operation: string, body?: unknown): Promise<A> {
-    return this.request(join(this.#path(), operation), { method: "POST", body: toJS(body) ?? {} });
+  rpc<A = any>(operation: string, body?: unknown, options?: RequestOptions): Promise<A> {
+    return this.request(join(this.#path(), operation), {
+      ...options,
+      method: "POST",
+      body: toJS(body) ?? {},
+    });
   }
 
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {

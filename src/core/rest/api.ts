@@ -1,4 +1,5 @@
 import { Failure, type FailureDetails } from "./failure";
+import { watchLogin } from "./login";
 
 export interface ApiOptions {
   platform: string;
@@ -12,7 +13,18 @@ export interface RequestOptions {
   responseType?: "json" | "blob";
   /** Does not make the store busy. */
   background?: boolean;
+  /** Whether it changes data; unless told otherwise, everything but a GET does. */
+  writes?: boolean;
+  /** The answer is the same for everyone, so it counts even when the login ends meanwhile. */
+  isPublic?: boolean;
 }
+
+/** Marks a POST that only reads. */
+export const READS: RequestOptions = { writes: false };
+/** Marks a GET that changes data. */
+export const WRITES: RequestOptions = { writes: true };
+
+export const READ_ONLY_LOGIN = "Login administrativo somente leitura";
 
 const TIMEOUT = 60_000;
 
@@ -23,6 +35,7 @@ const setup = {
   /** Extra headers of the application frame, such as the realm of the page. */
   headers: {} as Record<string, string>,
   onExpired: (_failure: Failure) => {},
+  isReadOnly: () => false,
 };
 
 /** Every later request goes to this base with this token; the last call wins. */
@@ -37,6 +50,11 @@ export function apiHeaders(headers: Record<string, string>) {
 
 export function onLoginExpired(handler: (failure: Failure) => void) {
   setup.onExpired = handler;
+}
+
+/** While this holds, no request that changes data is sent. */
+export function refuseWrites(isReadOnly: () => boolean) {
+  setup.isReadOnly = isReadOnly;
 }
 
 /** The API host, where the picture and upload routes live beside "/api/". */
@@ -56,20 +74,32 @@ function segment(value: string | number): string {
   return encodeURIComponent(text);
 }
 
-/** Objects and lists travel as JSON text; missing values are left out. */
+/** Objects and lists travel as JSON text, dates as ISO text; missing values are left out. */
 function queryText(query: Record<string, any> = {}): string {
   const params = new URLSearchParams();
-  for (const [key, value] of Object.entries(query)) {
+  for (const [key, given] of Object.entries(query)) {
+    const value = given?.toJSON ? given.toJSON() : given;
     if (value === undefined || value === null) continue;
-    if (value instanceof Date) params.set(key, value.toISOString());
-    else params.set(key, typeof value === "object" ? JSON.stringify(value) : String(value));
+    params.set(key, typeof value === "object" ? JSON.stringify(value) : String(value));
   }
   const text = params.toString();
   return text && `?${text}`;
 }
 
 export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", query, body, responseType = "json" } = options;
+  const { method = "GET", writes = method !== "GET", isPublic } = options;
+  if (writes && setup.isReadOnly()) {
+    throw new Failure({ message: READ_ONLY_LOGIN, statusCode: 403, code: "READ_ONLY" });
+  }
+  const hasEnded = watchLogin();
+  const answer = await send(path, options);
+  if (hasEnded() && !isPublic) {
+    throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
+  }
+  return answer;
+}
+
+async function send(path: string, { method = "GET", query, body, responseType = "json" }: RequestOptions) {
   const { token, options: application, headers } = setup;
   let response: Response;
   let answer: any;

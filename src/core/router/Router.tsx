@@ -9,6 +9,7 @@ import {
 } from "react";
 import { PageLoading } from "../frame/PageLoading";
 import { ScreenBoundary } from "../frame/ScreenBoundary";
+import { LoadScope } from "../load/useLoad";
 import { type Match, matchPath } from "./matchPath";
 import { type Location, type Navigation, RouterStore } from "./RouterStore";
 
@@ -46,7 +47,9 @@ export const Router = observer(function Router({ routes }: { routes: Route[] }) 
       <MatchContext key={`${route.path} ${match.url}`} value={match}>
         <ScreenBoundary>
           <Suspense fallback={<PageLoading />}>
-            <Screen match={match} location={location} />
+            <LoadScope>
+              <Screen match={match} location={location} />
+            </LoadScope>
           </Suspense>
         </ScreenBoundary>
       </MatchContext>

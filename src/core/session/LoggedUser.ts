@@ -1,4 +1,5 @@
-import { Model } from "../rest/Model";
+import { runInAction } from "mobx";
+import { Model, type SaveOptions } from "../rest/Model";
 
 export interface UserFlags {
   onlyAwards?: boolean;
@@ -40,6 +41,33 @@ export class LoggedUserModel extends Model<LoggedUser> {
   }
 
   #part<Field extends string>(field: Field, resource: string): Model<Part<Field>> {
-    return new Model<Part<Field>>((this.attributes as any)[field], resource);
+    return new SubRecord(this, field, resource);
+  }
+}
+
+/** A record within the user. Both are one object: what is saved here shows wherever the user is read. */
+class SubRecord extends Model {
+  readonly #owner: Record<string, any>;
+  readonly #field: string;
+  /** Stands in while the user has no such record. */
+  readonly #own: object;
+
+  constructor(user: Model, field: string, resource: string) {
+    super(user.g(field), resource);
+    this.#owner = user.attributes;
+    this.#field = field;
+    this.#own = super.attributes;
+  }
+
+  get attributes() {
+    return this.#owner[this.#field] ?? this.#own;
+  }
+
+  async save(fields?: object | null, options?: SaveOptions) {
+    const answer = await super.save(fields, options);
+    runInAction(() => {
+      this.#owner[this.#field] ??= this.#own;
+    });
+    return answer;
   }
 }

@@ -127,11 +127,16 @@ class RealmCollection extends Collection<RealmModel> {
     return this.#config?.currentRealm ?? {};
   }
 
+  /** The realm of the page stays, whoever logs in. */
+  clear() {
+    this.clean();
+  }
+
   /** Finds the realm by the host name of the page; without one the backend answers its only realm. */
   async resolve(host?: string) {
     this.overwrite({ error: null });
     try {
-      const config = await this.rpcGet<RealmConfig>("current", { host });
+      const config = await this.rpcGet<RealmConfig>("current", { host }, { isPublic: true });
       apiHeaders({ "X-Realm": config.key });
       runInAction(() => {
         this.#config = config;

@@ -1,5 +1,7 @@
 import { computed, observable, runInAction } from "mobx";
+import { READS, type RequestOptions, refuseWrites } from "../rest/api";
 import { detailsOf, type FailureDetails } from "../rest/failure";
+import { endLogin } from "../rest/login";
 import { Requester } from "../rest/Requester";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "./AppStore";
@@ -16,7 +18,7 @@ class UserSession extends Requester {
   @observable accessor #loading = 0;
 
   /** Set by the application frame. */
-  hooks = { onLogin: () => {}, onLogout: () => {} };
+  hooks: { onLogin: () => void; onLogout?: () => void } = { onLogin: () => {} };
 
   @computed get logged(): LoggedUser | null {
     return this.loggedInstance?.attributes ?? null;
@@ -78,6 +80,7 @@ class UserSession extends Requester {
   /** Opens the login that the backend granted to the owner of a link, a code or a proof. */
   async enterWith({ token }: { token: string }, options?: { thisTab: boolean }) {
     runInAction(() => {
+      if (this.logged) this.#forgetUser(null);
       AppStore.keepToken(token, options);
       RouterStore.replace("/");
     });
@@ -85,7 +88,7 @@ class UserSession extends Requester {
   }
 
   logout = () => {
-    this.rpc("logout").catch(() => {});
+    this.rpc("logout", {}, READS).catch(() => {});
     this.#leave(null);
     // The next user starts at the beginning, not where this one stopped.
     RouterStore.replace("/");
@@ -96,24 +99,37 @@ class UserSession extends Requester {
     this.#leave({ message: "Sua sessão expirou. Entre novamente para continuar.", statusCode: 401 });
 
   #leave(error: FailureDetails | null) {
-    AppStore.dropToken();
-    this.overwrite({ loggedInstance: null, notifications: [], emailSended: false, error });
-    runInAction(this.hooks.onLogout);
+    // In one step, so that no screen is drawn again without its data.
+    runInAction(() => {
+      AppStore.dropToken();
+      this.#forgetUser(error);
+    });
   }
 
-  rpc = <A = any>(operation: string, body?: unknown) =>
-    this.request<A>(`users/${operation}`, post(body ?? {}));
+  #forgetUser(error: FailureDetails | null) {
+    this.overwrite({
+      loggedInstance: null,
+      notifications: [],
+      emailSended: false,
+      dismissEmailVerified: false,
+      error,
+    });
+    endLogin();
+    this.hooks.onLogout?.();
+  }
+
+  rpc = <A = any>(operation: string, body: unknown = {}, options?: RequestOptions) =>
+    this.request<A>(`users/${operation}`, { ...options, method: "POST", body });
   sendVerification = () => this.rpc("send-verification");
   changePassword = (oldPassword: string, newPassword: string) =>
     this.rpc("change-password", { oldPassword, newPassword });
   exist = (cpf: string) =>
-    this.rpc<{ id: number; name: string } | undefined>("exist", { cpf, realm: this.realm });
+    this.rpc<{ id: number; name: string } | undefined>("exist", { cpf, realm: this.realm }, READS);
   generateQr = async (userId: number) => (await this.rpc<{ code: string }>("generate-qr", { userId })).code;
 }
 
-const post = (body: unknown) => ({ method: "POST", body }) as const;
-
 export const UserStore = new UserSession();
+refuseWrites(() => UserStore.adminLogin);
 
 export interface Account {
   id: number;

@@ -1,8 +1,6 @@
-import { PageError, PageLoading } from "@trevon/core";
+import { PageError, PageLoading, useLoad } from "@trevon/core";
 import { ActivityChart, NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect } from "react";
-import { useRequest } from "shared/hooks/useRequest";
 import { tarvelCommissionsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { IndicatorRow, percentage } from "./IndicatorRow";
@@ -57,16 +55,12 @@ const useStyles = makeStyles()((theme) => ({
 /** What the participant's commission is made of. */
 export const CommissionScreen = observer(function CommissionScreen() {
   const { classes, theme } = useStyles();
-  const { busy, errorMessage, send } = useRequest();
-  const load = () => send(() => tarvelCommissionsStore.commission());
-  useLayoutEffect(() => {
-    load();
-  }, []);
+  const { busy, errorMessage, reload } = useLoad(() => tarvelCommissionsStore.commission(), []);
 
   const summary = tarvelCommissionsStore.commissionResult;
   if (!summary?.indicators) {
     if (busy) return <PageLoading />;
-    if (errorMessage) return <PageError message={errorMessage} onRetry={load} />;
+    if (errorMessage) return <PageError message={errorMessage} onRetry={reload} />;
     return <NoInfoMessage message="Ainda não há indicadores da sua comissão." />;
   }
   const { bestResult, teamAverage, personalResult, centervalue, rvvDsr } = summary;

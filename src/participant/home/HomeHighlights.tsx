@@ -1,8 +1,6 @@
-import { useRouter } from "@trevon/core";
+import { useLoad, useRouter } from "@trevon/core";
 import { AwardWeekHighlights, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect } from "react";
-import { useRequest } from "shared/hooks/useRequest";
 import { type AwardRecord, enabledAwardGroupsStore } from "stores";
 import { HighlightSkeleton } from "./CardSkeletons";
 
@@ -10,10 +8,11 @@ import { HighlightSkeleton } from "./CardSkeletons";
 export default observer(function HomeHighlights() {
   const router = useRouter();
   // A failure is not told: without them the home merely looks plainer.
-  const { busy, send } = useRequest();
-  useLayoutEffect(() => {
-    if (enabledAwardGroupsStore.availableResult.length === 0) send(() => enabledAwardGroupsStore.available());
-  }, []);
+  const { busy } = useLoad(
+    () =>
+      enabledAwardGroupsStore.availableResult.length > 0 ? undefined : enabledAwardGroupsStore.available(),
+    [],
+  );
 
   const handleClickItem = ({ id, paused }: AwardRecord) => {
     if (!paused) router.push(`/award-list/${id}`);

@@ -1,9 +1,17 @@
-import { type Attributes, Form, fieldsOf, type Id, type Model, type Path, useRouter } from "@trevon/core";
+import {
+  type Attributes,
+  Form,
+  fieldsOf,
+  type Id,
+  type Model,
+  type Path,
+  UserStore,
+  useRouter,
+} from "@trevon/core";
+import useAction from "draft/hooks/useAction";
 import BusyButton from "draft/molecules/BusyButton";
-import AlertDialog from "draft/organisms/AlertDialog";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { useRequest } from "shared/hooks/useRequest";
 import { makeStyles } from "tss-react/mui";
 import Center from "../Center";
 import RecordPage, { type Props as RecordProps } from "../RecordPage";
@@ -27,6 +35,11 @@ interface FormProps<M extends Model> {
   saveLabel: string;
   /** While something is missing. */
   disabled?: (record: M) => boolean;
+  /** Completes the record, or throws an `Error` whose message says why it cannot be saved. */
+  beforeSave?: (record: M) => unknown;
+  /** Of the message about the outcome. */
+  title?: string;
+  failureTitle?: string;
   successMessage: string | ((id: Id) => string);
   /** For an editor within another page: gets the id of the saved record in place of the message. */
   onSave?: (id: Id) => void;
@@ -43,9 +56,9 @@ const useStyles = makeStyles()({
 export default function RecordEditor<M extends Model>(
   props: Omit<RecordProps<M>, "children"> & FormProps<M>,
 ) {
-  const { store, id, newRecord, load, ...others } = props;
+  const { store, id, newRecord, fresh, include, load, ...others } = props;
   return (
-    <RecordPage store={store} id={id} newRecord={newRecord} load={load}>
+    <RecordPage {...{ store, id, newRecord, fresh, include, load }}>
       {(record) => <RecordForm {...(others as FormProps<Model>)} record={record} />}
     </RecordPage>
   );
@@ -56,14 +69,16 @@ const RecordForm = observer(function RecordForm({
   children,
   saveLabel,
   disabled,
+  beforeSave,
+  title = "Notificação",
+  failureTitle = title,
   successMessage,
   onSave,
   onClose,
 }: FormProps<Model> & { record: Model }) {
   const { classes } = useStyles();
   const router = useRouter();
-  const { busy, errorMessage, send, dismiss } = useRequest();
-  const [isSaved, setSaved] = useState(false);
+  const action = useAction();
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
 
   const field = fieldsOf(record);
@@ -73,18 +88,20 @@ const RecordForm = observer(function RecordForm({
     onUploadFinish: (key) => record.s(path, key),
   });
 
+  const isDisabled = UserStore.adminLogin || Object.values(uploads).includes(true) || disabled?.(record);
+  const savedMessage = () =>
+    typeof successMessage === "string" ? successMessage : successMessage(record.id);
   const handleFormSubmit = () =>
-    send(
-      () => record.save(null, { patch: false }),
-      () => (onSave ? onSave(record.id) : setSaved(true)),
-    );
-  const handleClose = () => {
-    if (!isSaved) return dismiss();
-    setSaved(false);
-    if (onClose) onClose(record.id);
-    else router.pushBack();
-  };
-  const savedMessage = typeof successMessage === "string" ? successMessage : successMessage(record.id);
+    action.run({
+      send: async () => {
+        await beforeSave?.(record);
+        await record.save(null, { patch: false });
+      },
+      success: () => (onSave ? undefined : { title, message: savedMessage() }),
+      failure: { title: failureTitle },
+      onSuccess: () => onSave?.(record.id),
+      onClose: () => (onClose ? onClose(record.id) : router.pushBack()),
+    });
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
@@ -94,19 +111,14 @@ const RecordForm = observer(function RecordForm({
             type="submit"
             variant="contained"
             className={classes.save}
-            busy={busy}
-            disabled={Object.values(uploads).includes(true) || disabled?.(record)}
+            busy={action.busy}
+            disabled={isDisabled}
           >
             {saveLabel}
           </BusyButton>
         </div>
       </Form>
-      <AlertDialog
-        open={isSaved || errorMessage !== null}
-        title="Notificação"
-        message={errorMessage ?? savedMessage}
-        onClose={handleClose}
-      />
+      {action.dialogs}
     </Center>
   );
 });

@@ -1,15 +1,17 @@
 import {
   type Attributes,
   type Collection,
-  failureMessage,
   type Id,
+  type Load,
   type Model,
+  type OpenOptions,
   PageError,
-  PageLoading,
+  useLoad,
 } from "@trevon/core";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import Loaded from "draft/molecules/Loaded";
+import type { ReactNode } from "react";
 
-export interface Props<M extends Model> {
+export interface Props<M extends Model> extends OpenOptions {
   store: Collection<M>;
   /** The record to show; without it a new one begins. */
   id?: Id;
@@ -17,38 +19,38 @@ export interface Props<M extends Model> {
   newRecord?: Partial<Attributes<M>>;
   /** Loads what the page needs beside the record. */
   load?: (record: M) => Promise<unknown>;
-  children: (record: M) => ReactNode;
+  /** `reload` asks for the record again; the page stays as it is until the answer is there. */
+  children: (record: M, reload: () => Promise<void>) => ReactNode;
 }
 
 /**
- * The page of one record: the working one of its store from entry until the page is left. Another `key`
- * begins anew.
+ * The page of one record: the working one of its store from entry until the page is left, when what was not
+ * saved is dropped. Another `key` begins anew.
  */
-export default function RecordPage<M extends Model>({ store, id, newRecord, load, children }: Props<M>) {
-  const [record, setRecord] = useState<M>();
-  const [errorMessage, setErrorMessage] = useState<string | null>(null);
+export default function RecordPage<M extends Model>(props: Props<M>) {
+  const { store, id, newRecord, fresh, include, load, children } = props;
 
-  const open = useEffectEvent(async () => {
-    if (id === undefined) store.init(newRecord);
-    const opened = id === undefined ? store.workingModel! : await store.open(id);
-    await load?.(opened);
-    return opened;
-  });
-  const leave = useEffectEvent(() => store.forget({ workingModel: null }));
-  useEffect(() => {
-    if (errorMessage !== null) return;
-    let isHere = true;
-    open().then(
-      (opened) => isHere && setRecord(opened),
-      (failure) => isHere && setErrorMessage(failureMessage(failure)),
-    );
-    return () => {
-      isHere = false;
-      leave();
-    };
-  }, [errorMessage]);
+  const open = async (shown?: M): Promise<M> => {
+    // A new record that was saved meanwhile has its id by now.
+    const wanted = id ?? shown?.id;
+    if (wanted === undefined) store.init(newRecord);
+    const record =
+      wanted === undefined
+        ? store.workingModel!
+        : await store.open(wanted, { fresh: fresh || shown !== undefined, include });
+    // The list's row is older than this answer, and must not be opened in its place next time.
+    if (shown && store.get(wanted) === shown) store.reset(store.models.filter((row) => row !== shown));
+    await load?.(record);
+    return record;
+  };
+  const leave = () => {
+    store.workingModel?.discardChanges();
+    store.forget({ workingModel: null });
+  };
+  const page: Load<M> = useLoad(() => open(page.outdated ? undefined : page.answer), [store, id], leave);
 
-  if (record) return children(record);
-  if (errorMessage === null) return <PageLoading />;
-  return <PageError message={errorMessage} onRetry={() => setErrorMessage(null)} />;
+  if (page.errorMessage && (!page.loaded || page.outdated)) {
+    return <PageError message={page.errorMessage} onRetry={page.reload} />;
+  }
+  return <Loaded load={page}>{(record) => children(record, page.reload)}</Loaded>;
 }

@@ -1,9 +1,9 @@
 import { Alert, Button, CircularProgress, DialogContentText } from "@mui/material";
-import { UserStore, useRouter } from "@trevon/core";
+import { UserStore, useLoad, useRouter } from "@trevon/core";
 import Radio from "draft/atoms/Radio";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { deviceEvidence } from "shared/campaign/deviceEvidence";
 import { useRequest } from "shared/hooks/useRequest";
 import {
@@ -32,15 +32,13 @@ const loadReasons = () =>
 /** Asks why the participant does not want a campaign, and once more whether that is final. */
 export default observer(function CampaignReject({ open, handleClose, campaignId, campaignBannerId }: Props) {
   const router = useRouter();
-  const reasons = useRequest();
+  const reasons = useLoad(
+    () => (open && campaignUserStatusDetailsStore.isEmpty ? loadReasons() : undefined),
+    [open],
+  );
   const rejection = useRequest();
   const [campaignUserStatusDetailId, setReason] = useState("");
   const [confirmDialog, setConfirmDialog] = useState(false);
-
-  const refreshReasons = () => reasons.send(loadReasons);
-  useEffect(() => {
-    if (open && campaignUserStatusDetailsStore.isEmpty) refreshReasons();
-  }, [open]);
 
   const handleCloseConfirm = () => {
     setConfirmDialog(false);
@@ -85,7 +83,7 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
         }
       >
         {reasons.busy && <CircularProgress color="secondary" aria-label="Carregando..." />}
-        {reasons.errorMessage && <RetryAlert message={reasons.errorMessage} onRetry={refreshReasons} />}
+        {reasons.errorMessage && <RetryAlert message={reasons.errorMessage} onRetry={reasons.reload} />}
         <RadioGroup
           aria-label="Motivo"
           border={false}

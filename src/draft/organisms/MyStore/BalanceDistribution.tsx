@@ -1,11 +1,12 @@
 import Edit from "@mui/icons-material/EditOutlined";
 import ReceiptLong from "@mui/icons-material/ReceiptLong";
 import { Button, IconButton, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
-import { CpfFormatter, UserStore } from "@trevon/core";
+import { CpfFormatter, UserStore, useLoad } from "@trevon/core";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import FooterBar from "draft/molecules/FooterBar";
+import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { figure } from "shared/campaign/progress";
 import { useRequest } from "shared/hooks/useRequest";
 import { type StoreUser, storesStore } from "stores";
@@ -14,7 +15,6 @@ import AlertDialog from "../AlertDialog";
 import ConfirmDialog from "../ConfirmDialog";
 import type { StoreManager } from ".";
 import { AmountDialog } from "./AmountDialog";
-import { Loaded } from "./Loaded";
 import { StorePoints } from "./StorePoints";
 import { StoreStatement } from "./StoreStatement";
 import { StoreWindow } from "./StoreWindow";
@@ -46,10 +46,14 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
   const [confirming, setConfirming] = useState(false);
   const [reading, setReading] = useState(false);
   const { busy, errorMessage, send, dismiss } = useRequest();
-  useEffect(() => () => storesStore.forget({ usersResult: null }), []);
 
   const { id: storeId, accountId } = storeManager;
   const realm = UserStore.logged!.realm;
+  const employees = useLoad(
+    () => storesStore.listUsers(storeId, realm),
+    [storeId, realm],
+    () => storesStore.forget({ usersResult: null }),
+  );
   const users = storesStore.usersResult ?? [];
   const receivers = users.filter(({ id }) => shares[id]);
   const balance = centavos(storeManager.account?.currentBalance ?? 0);
@@ -91,7 +95,7 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
         Caso o colaborador desejado não esteja na lista abaixo, peça para ele informar o CNPJ de sua empresa
         em perfil &gt; onde trabalho.
       </p>
-      <Loaded load={() => storesStore.listUsers(storeId, realm)}>
+      <Loaded load={employees}>
         <Button fullWidth variant="outlined" onClick={() => setShares(splitEqually(balance, users))}>
           Dividir o valor igualmente
         </Button>

@@ -1,21 +1,25 @@
 import ArrowCircleDown from "@mui/icons-material/ArrowCircleDown";
 import ArrowCircleUp from "@mui/icons-material/ArrowCircleUp";
+import { useLoad } from "@trevon/core";
 import dayjs from "dayjs";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import { statusColors } from "draft/icons/StatusIcon";
+import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { figure } from "shared/campaign/progress";
 import { storeTransactionsStore, type Transaction } from "stores";
 import { makeStyles } from "tss-react/mui";
 import EmptyMessage from "../EmptyMessage";
-import { Loaded } from "./Loaded";
 
 /** What came into the account of the store, and what left it. */
 export const StoreStatement = observer(function StoreStatement({ accountId }: { accountId: number }) {
-  useEffect(() => () => storeTransactionsStore.reset([]), []);
+  const statement = useLoad(
+    () => storeTransactionsStore.fetch({ data: { accountId } }),
+    [accountId],
+    () => storeTransactionsStore.clean(),
+  );
   return (
-    <Loaded load={() => storeTransactionsStore.fetch({ data: { accountId } })}>
+    <Loaded load={statement}>
       {storeTransactionsStore.isEmpty ? (
         <EmptyMessage content={<strong>Você ainda não realizou nenhuma transação.</strong>} />
       ) : (

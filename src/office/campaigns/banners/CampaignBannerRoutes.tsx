@@ -1,6 +1,7 @@
-import { Router } from "@trevon/core";
-import { CampaignBannerEditor } from "./CampaignBannerEditor";
+import { lazyScreen, Router } from "@trevon/core";
 import { CampaignBannerList } from "./CampaignBannerList";
+
+const CampaignBannerEditor = lazyScreen(() => import("./CampaignBannerEditor"));
 
 const routes = [
   { path: "/add", component: CampaignBannerEditor },

@@ -1,6 +1,7 @@
-import { Router } from "@trevon/core";
-import { ProductEditor } from "./ProductEditor";
+import { lazyScreen, Router } from "@trevon/core";
 import { ProductList } from "./ProductList";
+
+const ProductEditor = lazyScreen(() => import("./ProductEditor"));
 
 const routes = [
   { path: "/add", component: ProductEditor },

@@ -1,12 +1,11 @@
 import { Alert } from "@mui/material";
-import { PageLoading, useParams, useRouter } from "@trevon/core";
+import { PageLoading, useLoad, useParams, useRouter } from "@trevon/core";
 import { ModalBusy, SpanProgress } from "components";
-import { ChecklistItem, ConfirmDialog, EmptyMessage, FooterBar, Input } from "draft";
+import { ChecklistItem, ConfirmDialog, EmptyMessage, FooterBar, Input, LoadFailures } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
 import { useOverrideBack } from "shared/hooks/useAppBar";
 import { checklistsStore } from "stores";
-import { LoadFailures, useLoad } from "../useLoad";
 import { AnswerDrawer } from "./AnswerDrawer";
 import { ChecklistGroupPanel } from "./ChecklistGroupPanel";
 import { StoreEvaluation } from "./StoreEvaluation";

@@ -1,10 +1,9 @@
-import { PageLoading, useRouter } from "@trevon/core";
+import { PageLoading, useLoad, useRouter } from "@trevon/core";
 import dayjs from "dayjs";
-import { ChecklistItem, EmptyMessage } from "draft";
+import { ChecklistItem, EmptyMessage, LoadFailures } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
 import { type ChecklistStore, checklistsStore } from "stores";
-import { LoadFailures, useLoad } from "../useLoad";
 import { storeTitle } from "./storeTitle";
 import { TabbedColumn } from "./TabbedColumn";
 

@@ -1,5 +1,5 @@
 import { Button, Paper } from "@mui/material";
-import { DateFormatter, RealmStore } from "@trevon/core";
+import { DateFormatter, RealmStore, useLoad } from "@trevon/core";
 import {
   CampaignBudgetCard,
   CampaignDetailHeader,
@@ -7,6 +7,7 @@ import {
   CampaignElementTarget,
   CampaignReject,
   FooterBar,
+  LoadFailures,
   MaxReward,
   RichText,
 } from "draft";
@@ -20,7 +21,6 @@ import { RegulationDialog } from "../RegulationDialog";
 import { CardPlaceholder, Notice, Page, Section } from "../Section";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";
-import { LoadFailures, useLoad } from "../useLoad";
 import { CampaignContent } from "./CampaignContent";
 import { DailyTargetTable } from "./DailyTargetTable";
 import { ESTATE_AGENCIES, isInRealm, resolveSubheader } from "./summary";

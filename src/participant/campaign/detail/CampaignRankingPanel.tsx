@@ -1,15 +1,14 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import Storefront from "@mui/icons-material/Storefront";
 import { Typography } from "@mui/material";
-import { UserStore } from "@trevon/core";
-import { Switch } from "draft";
+import { UserStore, useLoad } from "@trevon/core";
+import { RetryAlert, Switch } from "draft";
 import { resolvePosition } from "draft/organisms/Campaign/statistics";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type RankingRow } from "stores";
 import { InfoDialog } from "../InfoDialog";
 import { Section } from "../Section";
-import { LoadFailure, useLoad } from "../useLoad";
 import { DetailTableFrame } from "./DetailTableFrame";
 import { RankingTable } from "./RankingTable";
 
@@ -73,7 +72,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
       </DetailTableFrame>
       <InfoDialog open={modal} title="Ranking" onClose={() => setModal(false)}>
         {complete.errorMessage ? (
-          <LoadFailure message={complete.errorMessage} />
+          <RetryAlert message={complete.errorMessage} onRetry={complete.reload} />
         ) : (
           table(complete.answer, complete.busy, "s")
         )}

@@ -1,5 +1,5 @@
 import Lock from "@mui/icons-material/Lock";
-import { ResourceLoader } from "@trevon/core";
+import { ResourceLoader, useLoad } from "@trevon/core";
 import { StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -7,7 +7,6 @@ import { campaignsStore, type Participation, type PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
 import { InfoDialog } from "../InfoDialog";
-import { useLoad } from "../useLoad";
 import { AwardTargetCard } from "./AwardTargetCard";
 import { DetailTableFrame } from "./DetailTableFrame";
 

@@ -6,6 +6,7 @@ import {
   CampaignReject,
   CurrencyHandler,
   FooterBar,
+  LoadFailures,
   RichText,
   SaleTarget,
   VideoContainer,
@@ -17,7 +18,6 @@ import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { RegulationDialog } from "../RegulationDialog";
 import { Page } from "../Section";
-import { LoadFailures } from "../useLoad";
 import type { QuizRun } from "./QuizRun";
 import { quizReward } from "./quizReward";
 

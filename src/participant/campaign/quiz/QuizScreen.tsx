@@ -1,8 +1,8 @@
+import { useLoad } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { JoinedCampaign } from "../JoinedCampaign";
-import { useLoad } from "../useLoad";
 import { QuizIntroScreen } from "./QuizIntroScreen";
 import { QuizQuestions } from "./QuizQuestions";
 import { QuizRun } from "./QuizRun";

@@ -1,6 +1,6 @@
+import { useLoad } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { campaignsStore, type Participation } from "stores";
-import { useLoad } from "../useLoad";
 import { ProductSalesTable } from "./ProductSalesTable";
 import { managerLines } from "./productLines";
 

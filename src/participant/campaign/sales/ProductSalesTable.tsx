@@ -16,7 +16,7 @@ import {
 import { makeStyles } from "tss-react/mui";
 import { type Column, DetailTable, RowPicture } from "../DetailTable";
 import { Section } from "../Section";
-import { Loaded } from "./Loaded";
+import { LoadedRows } from "./LoadedRows";
 import { groupLines, type ProductLine, type ProductRow, productRows } from "./productLines";
 import { SalesDialog, SellerDialog, scoreColumns } from "./SalesDialog";
 
@@ -129,7 +129,7 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
         subtitle="Somente vendas validadas"
       >
         {productCampaign && (
-          <Loaded
+          <LoadedRows
             key={id}
             load={() => campaignsStore.productSales(campaignId!, id!)}
             emptyMessage="Ainda não há vendas validadas."
@@ -149,12 +149,12 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
                 onClick={(row) => setSeller(row.seller)}
               />
             )}
-          </Loaded>
+          </LoadedRows>
         )}
       </SalesDialog>
       <SellerDialog seller={seller} onClose={() => setSeller(null)}>
         {productCampaign && seller && (
-          <Loaded
+          <LoadedRows
             key={seller.id}
             load={() => campaignsStore.sellerSales(campaignId!, seller.id)}
             emptyMessage="Ainda não há vendas."
@@ -174,7 +174,7 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
                 isHighlighted={(row) => row.id === id}
               />
             )}
-          </Loaded>
+          </LoadedRows>
         )}
       </SellerDialog>
     </>

@@ -1,7 +1,7 @@
+import { useLoad } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
-import { useLoad } from "../useLoad";
 import { ProductSalesTable } from "./ProductSalesTable";
 import { sellerLines } from "./productLines";
 

@@ -1,7 +1,7 @@
 import { Paper, Skeleton, Typography } from "@mui/material";
 import type { Seller } from "stores";
 import { type Column, DetailTable } from "../DetailTable";
-import { Loaded } from "./Loaded";
+import { LoadedRows } from "./LoadedRows";
 
 interface Props {
   load: () => Promise<Seller[]>;
@@ -18,7 +18,7 @@ export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) 
   ];
   if (showsStore) columns.splice(1, 0, { title: "PDV", value: ({ store }) => store?.name });
   return (
-    <Loaded load={load} emptyMessage={emptyMessage}>
+    <LoadedRows load={load} emptyMessage={emptyMessage}>
       {(sellers) => (
         <Paper square sx={{ width: 1, maxWidth: 700, mx: "auto", pt: 2 }}>
           <Typography component="h1" variant="subtitle1" align="center">
@@ -27,6 +27,6 @@ export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) 
           <DetailTable columns={columns} rows={sellers} />
         </Paper>
       )}
-    </Loaded>
+    </LoadedRows>
   );
 }

@@ -1,14 +1,13 @@
 import { Paper } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { UserStore, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
-import { ConfirmDialog, SuccessMessage, ToolbarInfoButton } from "draft";
+import { ConfirmDialog, LoadFailures, SuccessMessage, ToolbarInfoButton } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useMemo, useState } from "react";
 import { useAppBar, useOverrideBack } from "shared/hooks/useAppBar";
 import { type CampaignUserModel, campaignsStore } from "stores";
 import { InfoDialog } from "../InfoDialog";
 import { JoinedCampaign } from "../JoinedCampaign";
-import { LoadFailures, useLoad } from "../useLoad";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";
 import { SurveyPriceStep } from "./SurveyPriceStep";

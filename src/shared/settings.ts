@@ -16,5 +16,6 @@ export const cloudConfig = settings.VITE_CLOUD_API_KEY
     }
   : undefined;
 
-export const { VITE_SENTRY_DSN: errorReportingAddress, VITE_SANDBOX: withSandbox } = settings;
+export const withSandbox = settings.VITE_SANDBOX === "true";
+export const errorReportingAddress = settings.VITE_SENTRY_DSN;
 export const { VITE_APP_URL: appUrl, VITE_APP_EMAIL: appEmail, VITE_PRIVACY_URL: privacyUrl } = settings;

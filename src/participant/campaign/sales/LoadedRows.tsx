@@ -1,6 +1,6 @@
-import { NoInfoMessage } from "draft";
+import { useLoad } from "@trevon/core";
+import { NoInfoMessage, RetryAlert } from "draft";
 import type { ReactNode } from "react";
-import { LoadFailure, useLoad } from "../useLoad";
 
 interface Props<Row> {
   load: () => Promise<Row[]>;
@@ -10,8 +10,8 @@ interface Props<Row> {
 }
 
 /** Loads on entry what only this place shows. Another key loads anew. */
-export function Loaded<Row>({ load, emptyMessage, children }: Props<Row>) {
-  const { answer, errorMessage } = useLoad(load, []);
-  if (errorMessage) return <LoadFailure message={errorMessage} sx={{ m: 1 }} />;
+export function LoadedRows<Row>({ load, emptyMessage, children }: Props<Row>) {
+  const { answer, errorMessage, reload } = useLoad(load, []);
+  if (errorMessage) return <RetryAlert message={errorMessage} onRetry={reload} sx={{ m: 1 }} />;
   return answer?.length === 0 ? <NoInfoMessage message={emptyMessage} /> : children(answer);
 }

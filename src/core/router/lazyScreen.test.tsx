@@ -1,10 +1,11 @@
 import { render, screen } from "@testing-library/react";
 import { ScreenBoundary } from "@trevon/core";
+import type { FC } from "react";
 import { expect, test, vi } from "vitest";
 import { lazyScreen } from "./lazyScreen";
 
 test("a screen that is there already is drawn at once", async () => {
-  const Screen = lazyScreen("Sales", async () => ({ Sales: () => <p>Vendas</p> }));
+  const Screen = lazyScreen(async () => ({ Sales: () => <p>Vendas</p> }));
   await Screen.preload();
   render(<Screen />);
   screen.getByText("Vendas");
@@ -14,7 +15,7 @@ test("a screen that cannot be loaded says so, and can be opened again", async ()
   vi.spyOn(console, "error").mockImplementation(() => {});
   const load = vi.fn().mockRejectedValueOnce(new TypeError("Failed to fetch dynamically imported module"));
   load.mockResolvedValue({ Sales: () => <p>Vendas</p> });
-  const Screen = lazyScreen("Sales", load);
+  const Screen = lazyScreen<{ Sales: FC }>(load);
   const first = render(<Screen />, { wrapper: ScreenBoundary });
   await screen.findByText(/Não foi possível carregar esta tela/);
   first.unmount();

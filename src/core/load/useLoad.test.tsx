@@ -1,7 +1,8 @@
 import { act, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { LoadFailures } from "draft";
 import { expect, test } from "vitest";
-import { LoadFailures, useLoad } from "./useLoad";
+import { useLoad } from "./useLoad";
 
 interface Request {
   input: string;

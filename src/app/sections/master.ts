@@ -1,0 +1,8 @@
+import icon from "@mui/icons-material/AdminPanelSettingsOutlined";
+import type { SectionGroup } from "@trevon/core";
+
+export const master: SectionGroup = {
+  label: "Master",
+  icon,
+  sections: [],
+};

@@ -1,0 +1,103 @@
+import { observable, runInAction } from "mobx";
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
+import { failureMessage } from "../rest/failure";
+
+export interface Load<T> {
+  /** The newest answer. It stays while a later request runs. */
+  answer?: T;
+  /** An answer has arrived, or none is needed. */
+  loaded: boolean;
+  /** The answer belongs to inputs that have changed since. */
+  outdated: boolean;
+  busy: boolean;
+  errorMessage: string | null;
+  /** Loads again in place; never fails, since `errorMessage` tells of that. */
+  reload: () => Promise<void>;
+}
+
+type Reload = () => Promise<void>;
+const Failures = createContext(observable.map<Reload, string>());
+
+/** Gathers what the loads within it could not get. Every screen of a `Router` has one. */
+export function LoadScope({ children }: { children: ReactNode }) {
+  const [failures] = useState(() => observable.map<Reload, string>());
+  return <Failures value={failures}>{children}</Failures>;
+}
+
+/** For an observer: the messages of the screen's failed loads, and one way to try all of them again. */
+export function useLoadFailures() {
+  const failures = useContext(Failures);
+  const retry = () => {
+    for (const reload of [...failures.keys()]) reload();
+  };
+  return { messages: [...new Set(failures.values())], retry };
+}
+
+const START = { loaded: false, busy: false, errorMessage: null, inputs: [] };
+
+/**
+ * Loads on entry, and anew when one of the inputs changes; only the newest answer counts. Where there is
+ * nothing to ask for, the request gives nothing. `leave` clears what it has put into a shared store.
+ */
+export function useLoad<T>(
+  request: () => Promise<T> | undefined,
+  inputs: readonly unknown[],
+  leave?: () => void,
+): Load<T> {
+  const failures = useContext(Failures);
+  const [state, setState] = useState<Omit<Load<T>, "reload" | "outdated"> & { inputs: readonly unknown[] }>(
+    START,
+  );
+  const current = useRef<Reload | null>(null);
+  const reload = useCallback(async () => current.current?.(), []);
+  const newestRequest = useRef(request);
+  useLayoutEffect(() => {
+    newestRequest.current = request;
+  });
+
+  // Before the first paint: what a store holds already needs no placeholder.
+  useLayoutEffect(() => {
+    let newest = 0;
+    const begin = () => {
+      runInAction(() => failures.delete(reload));
+      return ++newest;
+    };
+    current.current = async () => {
+      const call = begin();
+      const write = (fields: Partial<typeof state>) => {
+        if (call === newest)
+          setState((before) => ({ ...before, busy: false, errorMessage: null, ...fields }));
+      };
+      try {
+        const loading = newestRequest.current();
+        if (loading) write({ busy: true });
+        write({ answer: loading && (await loading), loaded: true, inputs });
+      } catch (failure) {
+        const errorMessage = failureMessage(failure);
+        if (call === newest) runInAction(() => failures.set(reload, errorMessage));
+        write({ errorMessage });
+      }
+    };
+    reload();
+    return () => {
+      begin();
+      current.current = null;
+      leave?.();
+    };
+  }, inputs);
+
+  const { inputs: answered, ...load } = state;
+  return {
+    ...load,
+    outdated: load.loaded && inputs.some((input, i) => !Object.is(input, answered[i])),
+    reload,
+  };
+}

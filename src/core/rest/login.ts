@@ -1,0 +1,23 @@
+import { runInAction } from "mobx";
+
+const callbacks = new Set<() => void>();
+let ended = 0;
+
+/** For whatever outlives its screen and belongs to one user. The returned function takes the callback back. */
+export function whenLoginEnds(callback: () => void): () => void {
+  callbacks.add(callback);
+  return () => void callbacks.delete(callback);
+}
+
+export function endLogin() {
+  ended++;
+  runInAction(() => {
+    for (const callback of callbacks) callback();
+  });
+}
+
+/** Tells later whether the login of this moment has ended since. */
+export function watchLogin() {
+  const before = ended;
+  return () => ended !== before;
+}

@@ -1,0 +1,76 @@
+import { failureMessage } from "@trevon/core";
+import AlertDialog from "draft/organisms/AlertDialog";
+import ConfirmDialog from "draft/organisms/ConfirmDialog";
+import { type ComponentProps, type ReactNode, useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
+
+type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
+type Notice = { title?: ReactNode; message?: ReactNode; okButtonMessage?: ReactNode };
+
+export interface Action<T> {
+  /** Asked first, where the action needs a yes. */
+  question?: Question;
+  /** May throw an `Error` before it sends: its message is shown like that of a refusal. */
+  send: () => Promise<T> | T;
+  /** Told afterwards; without one, success shows in what changes. */
+  success?: Notice | ((answer: T) => Notice | undefined);
+  /** In place of "Atenção!" with the message of the failure. */
+  failure?: Notice | ((message: string) => Notice);
+  /** Follows the answer at once: the place to load again. */
+  onSuccess?: (answer: T) => unknown;
+  onFailure?: (reason: unknown) => unknown;
+  /** Follows the closing of the success notice: the place to move on. */
+  onClose?: (answer: T) => unknown;
+}
+
+/** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
+export default function useAction() {
+  const { busy, send } = useRequest();
+  const [asked, setAsked] = useState<Action<any> | null>(null);
+  const [notice, setNotice] = useState<(Notice & { onClose?: () => void }) | null>(null);
+
+  const perform = <T,>({ success, failure, onSuccess, onFailure, onClose, ...action }: Action<T>) =>
+    send(
+      async () => {
+        try {
+          return await action.send();
+        } catch (reason) {
+          const message = failureMessage(reason);
+          const told = typeof failure === "function" ? failure(message) : failure;
+          setNotice({ title: "Atenção!", message, ...told });
+          onFailure?.(reason);
+          throw reason;
+        } finally {
+          setAsked(null);
+        }
+      },
+      (answer) => {
+        const told = typeof success === "function" ? success(answer as T) : success;
+        if (told) setNotice({ ...told, onClose: () => onClose?.(answer as T) });
+        onSuccess?.(answer as T);
+      },
+    );
+
+  const run = <T,>(action: Action<T>) => {
+    if (action.question) setAsked(action);
+    else perform(action);
+  };
+  const handleNoticeClose = () => {
+    setNotice(null);
+    notice?.onClose?.();
+  };
+  const dialogs = (
+    <>
+      <ConfirmDialog
+        {...asked?.question}
+        open={asked !== null}
+        busy={busy}
+        onConfirm={() => asked && perform(asked)}
+        onClose={() => setAsked(null)}
+      />
+      <AlertDialog {...notice} open={notice !== null} onClose={handleNoticeClose} />
+    </>
+  );
+  /** `tell` shows a notice that no request led to, such as what a form lacks. */
+  return { run, tell: setNotice, busy, dialogs };
+}
