@@ -2,10 +2,12 @@ import ArrowBackIosNew from "@mui/icons-material/ArrowBackIosNew";
 import ArrowForwardIos from "@mui/icons-material/ArrowForwardIos";
 import { IconButton } from "@mui/material";
 import type { Dayjs } from "dayjs";
+import { observer } from "mobx-react-lite";
+import type { Period } from "shared/period/Period";
 import { makeStyles } from "tss-react/mui";
 import { MonthPicker } from "./MonthPicker";
 
-type Props = {
+type DrawnProps = {
   /** Stands in for an empty `currentSelection`. */
   currentLabel?: string;
   /** Each arrow is drawn only with its handler. */
@@ -22,20 +24,38 @@ type Props = {
     }
 );
 
+type Props = DrawnProps | { period: Period; showPicker?: boolean };
+
 const useStyles = makeStyles()({
   root: { display: "inline-flex", alignItems: "center", justifyContent: "center", minHeight: 44 },
   text: { padding: "0 10px", whiteSpace: "nowrap", fontVariantNumeric: "tabular-nums" },
   arrow: { fontSize: 18 },
 });
 
-/** Steps through months or years; the caller holds the current one. */
-export default function PeriodNavigator(props: Props) {
+/** Steps through months or years: those of a `period`, or what the caller holds itself. */
+export default observer(function PeriodNavigator(props: Props) {
+  if (!("period" in props)) return <Arrows {...props} />;
+  const { period, showPicker } = props;
+  const steps = {
+    onBack: period.back,
+    onNext: period.next,
+    atFirst: !period.hasBack,
+    atLast: !period.hasNext,
+  };
+  return showPicker ? (
+    <Arrows {...steps} showPicker currentSelection={period.currentDate} onChange={period.show} />
+  ) : (
+    <Arrows {...steps} currentSelection={period.label} />
+  );
+});
+
+function Arrows(props: DrawnProps & { atFirst?: boolean; atLast?: boolean }) {
   const { classes } = useStyles();
   const { currentSelection, currentLabel, onBack, onNext } = props;
   return (
     <div className={classes.root}>
       {onBack && (
-        <IconButton aria-label="Período anterior" onClick={onBack}>
+        <IconButton aria-label="Período anterior" disabled={props.atFirst} onClick={onBack}>
           <ArrowBackIosNew className={classes.arrow} />
         </IconButton>
       )}
@@ -47,7 +67,7 @@ export default function PeriodNavigator(props: Props) {
         </span>
       )}
       {onNext && (
-        <IconButton aria-label="Próximo período" onClick={onNext}>
+        <IconButton aria-label="Próximo período" disabled={props.atLast} onClick={onNext}>
           <ArrowForwardIos className={classes.arrow} />
         </IconButton>
       )}
