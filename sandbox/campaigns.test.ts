@@ -11,7 +11,7 @@ import {
   validationBatchesStore,
 } from "stores";
 import { expect, test } from "vitest";
-import { enter } from "./testing.ts";
+import { enter } from "./testing.tsx";
 
 const master = "10000000361";
 

@@ -20,7 +20,7 @@ const route = createRouter({
 export type Sessions = Map<string, { userId: number; adminLogin: boolean }>;
 
 /** A request that is made to fail or wait. */
-interface Rehearsal {
+export interface Rehearsal {
   method?: string;
   path: string;
   status?: number;
@@ -138,7 +138,7 @@ function json(value: unknown, status = 200) {
 }
 
 /** "campaigns/*" fits "/api/campaigns/7/ranking" as well as "/api/campaigns/7". */
-function fits(pattern: string, pathname: string) {
+export function fits(pattern: string, pathname: string) {
   const wanted = pattern.replace(/^\/?(api\/)?/, "").replace(/[\\^$.+?()[\]{}|]/g, "\\$&");
   return new RegExp(`^/(api/)?${wanted.replace(/\*/g, ".*")}$`).test(pathname);
 }
@@ -151,7 +151,7 @@ function decode(segment: string) {
   }
 }
 
-function parseQuery(params: URLSearchParams) {
+export function parseQuery(params: URLSearchParams) {
   return Object.fromEntries(
     [...params].map(([name, text]) => [name, /^[[{]/.test(text) ? parseJson(text) : text]),
   );

@@ -7,7 +7,7 @@ import {
   storeTransactionsStore,
 } from "stores";
 import { expect, test } from "vitest";
-import { enter } from "./testing.ts";
+import { enter } from "./testing.tsx";
 
 const seller = "10000000108";
 const manager = "10000000280";

@@ -1,7 +1,7 @@
 import { ThemeProvider } from "@mui/material";
 import { render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { apiHeaders, buildTheme, RealmStore, RouterStore, UserStore } from "@trevon/core";
+import { buildTheme, RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
 import { enter, fail } from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
@@ -12,9 +12,7 @@ const SELLER = "10000000108";
 const MANAGER = "10000000280";
 
 async function open(path: string, { cpf = SELLER, realm = "lumora" } = {}) {
-  apiHeaders({ "X-Realm": realm });
-  await enter(cpf);
-  await RealmStore.resolve();
+  await enter(cpf, { realm });
   userScoresStore.forget({ workingModel: null });
   RouterStore.replace(path);
   return () =>

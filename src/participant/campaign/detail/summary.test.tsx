@@ -22,14 +22,14 @@ const cases: [
   shown: string,
   realm?: string,
 ][] = [
-  ["VENDEU_GANHOU", own, {}, "Produtos participantes 2, Vendas validadas 3, Zerins acumulados 40"],
+  ["VENDEU_GANHOU", own, {}, "Produtos participantes 2, Vendas validadas 3, Lumos acumulados 40"],
   [
     "VENDEU_GANHOU",
     waiting,
     { hasEligibility: true, customOptions: { overrideSalesLabel: "Itens" } },
-    "Produtos participantes 2, Itens 5, Zerins provisionados 60",
+    "Produtos participantes 2, Itens 5, Lumos provisionados 60",
   ],
-  ["META", { ...own, target: 4 }, {}, "Progresso 75%, Zerins acumulados 60"],
+  ["META", { ...own, target: 4 }, {}, "Progresso 75%, Lumos acumulados 60"],
   [
     "META_LOJA",
     waiting,
@@ -50,15 +50,15 @@ const cases: [
     "Participando 35, Pontuação -, Posição 2º",
   ],
   ["RANKING", own, {}, "Pontos acumulados 3, Posição no Ranking -, Participantes 35", "tarvel"],
-  ["CONVIDE_AMIGO", { ...waiting, count: 1 }, {}, "Convite 1, Zerins provisionados 40"],
-  ["QUIZ", waiting, { hasEligibility: true }, "Tentativas 5, Sucessos 3, Zerins provisionados 60"],
+  ["CONVIDE_AMIGO", { ...waiting, count: 1 }, {}, "Convite 1, Lumos provisionados 40"],
+  ["QUIZ", waiting, { hasEligibility: true }, "Tentativas 5, Sucessos 3, Lumos provisionados 60"],
   [
     "META",
     managed,
     {},
-    "Produtos participantes 2, PDV 1, Vendas validadas 3, Vendedores 12, Zerins acumulados 40",
+    "Produtos participantes 2, PDV 1, Vendas validadas 3, Vendedores 12, Lumos acumulados 40",
   ],
-  ["META_LOJA", managed, { id: 1189 }, "Grupos 2, Imobiliária 1, Zerins acumulados 40", "melvo_campanhas"],
+  ["META_LOJA", managed, { id: 1189 }, "Grupos 2, Imobiliária 1, Lumos acumulados 40", "melvo_campanhas"],
   [
     "META",
     managed,
