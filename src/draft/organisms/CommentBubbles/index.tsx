@@ -72,7 +72,6 @@ export default function CommentBubbles({ comments, authorId, authorName, onPictu
       {comments.map(({ description, created, thumbnails, attachments, ...comment }, position) => {
         const isOwn = comment.authorId === authorId;
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: comments have no id, and a thread only grows
           <li key={position} className={cx(classes.bubble, isOwn ? classes.own : classes.desk)}>
             <div className={classes.author}>{isOwn ? authorName : HELP_DESK}</div>
             <RichText className={classes.text}>{description}</RichText>
