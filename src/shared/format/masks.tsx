@@ -3,9 +3,12 @@ import { useMaskito } from "@maskito/react";
 import { useForkRef } from "@mui/material";
 import { type ComponentProps, type InputEvent, useState } from "react";
 
-/** An input that shapes what is typed into it: the `mask` of a text field of the kit. */
+/**
+ * An input that shapes what is typed into it: the `mask` of a text field of the kit. A mask that remembers
+ * something is given as a function, so that each input gets its own.
+ */
 export function masked(
-  options: MaskitoOptions,
+  mask: MaskitoOptions | (() => MaskitoOptions),
   inputMode: ComponentProps<"input">["inputMode"] = "tel",
   rows = 1,
 ) {
@@ -13,6 +16,7 @@ export function masked(
   const Element = (rows > 1 ? "textarea" : "input") as "input";
   const shape = rows > 1 && { rows, style: { height: "auto", resize: "none" } as const };
   return function MaskedInput({ ref, value, onInput, ...others }: ComponentProps<"input">) {
+    const [options] = useState(mask);
     const attach = useForkRef(useMaskito({ options }), ref);
     const [typed, setTyped] = useState<string>();
     const handleInput = (event: InputEvent<HTMLInputElement>) => {
@@ -29,7 +33,7 @@ export function masked(
 }
 
 /** "#" stands for a digit and "*" for one above 0; everything else is written by the mask. */
-const digits = (pattern: string): MaskitoOptions => ({
+export const digits = (pattern: string): MaskitoOptions => ({
   mask: Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/ })[character] ?? character),
 });
 
@@ -54,6 +58,7 @@ function phone(pattern: string): MaskitoOptions {
 
 export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.###-##"));
 export const MaskCNPJ = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
+export const MaskCep = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#####-###"));
 export const MaskPIS = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
 export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(*#) #####-####"));

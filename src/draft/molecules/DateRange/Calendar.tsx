@@ -1,35 +1,16 @@
-import { useMediaQuery, useTheme } from "@mui/material";
+import { useTheme } from "@mui/material";
 import type { CSSProperties } from "react";
-import { DayPicker, type PropsBase } from "react-day-picker";
+import { DayPicker, type DayPickerProps } from "react-day-picker";
 import { ptBR } from "react-day-picker/locale/pt-BR";
 import "react-day-picker/style.css";
 
-export interface Props extends PropsBase {
-  from?: Date;
-  to?: Date;
-  onPick: (day: Date) => void;
-}
-
-/** Two months, or one on a phone, with the range in the colour of the realm. */
-export default function Calendar({ from, to, onPick, ...others }: Props) {
-  const { palette, breakpoints } = useTheme();
-  const isSmall = useMediaQuery(breakpoints.down("md"), { noSsr: true });
+/** Months in Portuguese, with what is chosen in the colour of the realm. */
+export default function Calendar(props: DayPickerProps) {
+  const { palette } = useTheme();
   const colours = {
     "--rdp-accent-color": palette.primary.main,
     "--rdp-accent-background-color": palette.primary.transparency,
     padding: 16,
   } as CSSProperties;
-  return (
-    <DayPicker
-      autoFocus
-      locale={ptBR}
-      numberOfMonths={isSmall ? 1 : 2}
-      defaultMonth={from}
-      style={colours}
-      {...others}
-      mode="range"
-      selected={{ from, to }}
-      onSelect={(_, day) => onPick(day)}
-    />
-  );
+  return <DayPicker autoFocus locale={ptBR} style={colours} {...props} />;
 }

@@ -1,15 +1,15 @@
-import { Input, Popover } from "@mui/material";
+import { Input, Popover, useMediaQuery } from "@mui/material";
 import dayjs from "dayjs";
 import { lazy, Suspense, useRef, useState } from "react";
 import { makeStyles } from "tss-react/mui";
-import type { Props as CalendarProps } from "./Calendar";
+import type { PropsBase } from "react-day-picker";
 
 // The calendar brings a library of its own, and most visits leave the dates as they are.
 const Calendar = lazy(() => import("./Calendar"));
 
 type Day = string | Date | null;
 
-interface Props extends Omit<CalendarProps, "from" | "to" | "onPick"> {
+interface Props extends PropsBase {
   /** The range at the start; afterwards the component keeps its own. */
   startDate?: Day;
   endDate?: Day;
@@ -28,9 +28,10 @@ const useStyles = makeStyles()((theme) => ({
 const read = (day?: Day) => (day ? dayjs(day).startOf("day").toDate() : undefined);
 
 export default function DateRange({ startDate, endDate, onRangeSelected, ...others }: Props) {
-  const { classes } = useStyles();
+  const { classes, theme } = useStyles();
   const [range, setRange] = useState({ start: read(startDate), end: read(endDate) });
   const [editing, setEditing] = useState<"start" | "end" | null>(null);
+  const isSmall = useMediaQuery(theme.breakpoints.down("md"), { noSsr: true });
   const root = useRef<HTMLDivElement>(null);
 
   const handlePick = (day: Date) => {
@@ -76,7 +77,7 @@ export default function DateRange({ startDate, endDate, onRangeSelected, ...othe
         slotProps={{ paper: { role: "dialog", "aria-label": editing === "end" ? "Fim" : "Início" } }}
       >
         <Suspense fallback={<div className={classes.loading} />}>
-          <Calendar {...others} from={range.start} to={range.end} onPick={handlePick} />
+          <Calendar numberOfMonths={isSmall ? 1 : 2} defaultMonth={range.start} {...others} mode="range" selected={{ from: range.start, to: range.end }} onSelect={(_, day) => handlePick(day)} />
         </Suspense>
       </Popover>
     </div>

@@ -1,4 +1,6 @@
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import TextField from ".";
 
@@ -15,4 +17,33 @@ test.each([
   expect(input.value).toBe(shown);
   fireEvent.change(input, { target: { value: "São João" } });
   expect(onChange).toHaveBeenCalledWith("São João", "reward");
+});
+
+function Price() {
+  const [price, setPrice] = useState<string | number | null>(12.5);
+  return (
+    <>
+      <TextField type="number" label="Preço" value={price} onChange={setPrice} />
+      <output>{JSON.stringify(price)}</output>
+    </>
+  );
+}
+
+test.each([
+  ["99,50", "99.50", "99,5"],
+  ["1.299,90", "1299.90", "1299,9"],
+  ["169.99", "169.99", "169,99"],
+  ["1.299", "1299", "1299"],
+  ["0.125", "0.125", "0,125"],
+  ["-,5x,", "-0.5", "-0,5"],
+  ["0", "0", "0"],
+  ["", null, ""],
+])("the number typed as %o is %o, and reads %o once the field is left", async (keys, reported, shown) => {
+  const user = userEvent.setup();
+  render(<Price />);
+  const input = screen.getByLabelText<HTMLInputElement>("Preço");
+  expect(input.value).toBe("12,5");
+  await user.clear(input);
+  await user.keyboard(`${keys}{Tab}`);
+  expect([JSON.parse(screen.getByRole("status").textContent), input.value]).toEqual([reported, shown]);
 });

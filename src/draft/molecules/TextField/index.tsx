@@ -1,26 +1,13 @@
-import type { InputBaseProps } from "@mui/material";
-import { PlainTextField, type PlainTextFieldProps } from "@trevon/core";
+import { NumberField, type NumberFieldProps } from "./NumberField";
+import { OfficeField, type OfficeFieldProps } from "./OfficeField";
 
-type Props = Omit<PlainTextFieldProps, "value" | "onChange"> & {
-  value?: string | number | boolean | null;
-  /** Gets the new text and the name of the field. */
-  onChange?: (value: string, name: string) => void;
-  /** Shapes what is typed: `MaskNumber`. */
-  mask?: InputBaseProps["inputComponent"];
-};
+/** Days and times have fields of their own: `DateField` and `DateTimeField`. */
+type TextProps = OfficeFieldProps & { type?: "text" | "email" | "url" | "tel" | "password" | "search" | "color" };
+type NumberProps = NumberFieldProps & { type: "number" };
 
 /** The labelled text field of the office forms. */
-export default function TextField({ value, onChange, mask, slotProps, ...others }: Props) {
-  return (
-    <PlainTextField
-      {...others}
-      value={value || ""}
-      onChange={({ target }) => onChange?.(target.value, target.name)}
-      slotProps={{
-        ...slotProps,
-        inputLabel: { shrink: true, ...slotProps?.inputLabel },
-        input: { inputComponent: mask, ...slotProps?.input },
-      }}
-    />
-  );
+export default function TextField(props: TextProps | NumberProps) {
+  if (props.type !== "number") return <OfficeField {...props} />;
+  const { type, ...others } = props;
+  return <NumberField {...others} />;
 }

@@ -1,3 +1,4 @@
+import { readDate } from "shared/format/typed";
 import { type Check, checkAccessKey, checkCpf, checkPhone, digits } from "shared/sale/proofs";
 import type { SaleInputDetail } from "stores";
 
@@ -21,7 +22,7 @@ export const checkReceiptCoupon =
 
     const picture = checkPicture(detail);
     if (picture) return picture;
-    if (invoiceDate.length < 10)
+    if (!readDate(invoiceDate))
       return { error: "Preencha a data da venda corretamente", field: "invoiceDate" };
     if (cnpj.length < 14) return { error: "O CNPJ digitado não está válido", field: "invoiceCnpj" };
     if (cnpj.slice(0, 8) !== company)

@@ -1,0 +1,46 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
+import { afterEach, expect, test } from "vitest";
+import DateField, { type DateFieldProps } from ".";
+
+afterEach(cleanup);
+
+function Start(props: DateFieldProps) {
+  const [start, setStart] = useState<string | null>("2026-03-10T00:30:00.000Z");
+  return (
+    <>
+      <DateField label="Início" {...props} value={start} onChange={setStart} />
+      <output>{start}</output>
+    </>
+  );
+}
+
+const input = () => screen.getByLabelText<HTMLInputElement>("Início");
+const reported = () => screen.getByRole("status").textContent;
+
+test.each([
+  [false, "30/04/2026", "2026-04-30"],
+  [false, "31/04/2026", ""],
+  [false, "30/04/26", ""],
+  [true, "29/02/2028 08:15", "2028-02-29T08:15"],
+  [true, "30/04/2026 24:00", ""],
+  [true, "30/04/2026", ""],
+])("with time: %s, %o stays as typed and is reported as %o", async (withTime, keys, date) => {
+  const user = userEvent.setup();
+  render(<Start withTime={withTime} />);
+  await user.clear(input());
+  await user.keyboard(`${keys}{Tab}`);
+  expect([input().value, reported()]).toEqual([keys, date]);
+  expect(input().checkValidity()).toBe(date !== "");
+  expect(screen.queryByText("Data inválida") === null).toBe(date !== "");
+});
+
+test("a day picked in the calendar keeps the time", async () => {
+  const user = userEvent.setup();
+  render(<Start withTime utc />);
+  expect(input().value).toBe("10/03/2026 00:30");
+  await user.click(screen.getByRole("button", { name: "Abrir calendário" }));
+  await user.click(await screen.findByRole("button", { name: / 12 de março/ }, { timeout: 10_000 }));
+  expect([input().value, screen.getByText(/^2026-/).textContent]).toEqual(["12/03/2026 00:30", "2026-03-12T00:30"]);
+});
