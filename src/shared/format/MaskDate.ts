@@ -2,7 +2,8 @@ import type { MaskitoOptions } from "@maskito/core";
 import { digits, masked } from "./masks";
 
 /** "1/4/" is "01/04/". */
-const padded = (text: string) => text.replace(/(^|\D)(\d)(?=[/.:-])/g, (_, before, digit) => `${before}0${digit}`);
+const padded = (text: string) =>
+  text.replace(/(^|\D)(\d)(?=[/.:-])/g, (_, before, digit) => `${before}0${digit}`);
 
 /** Keeps to the digits that were typed: whoever reads the text refuses a day that does not exist. */
 const date = (pattern: string): MaskitoOptions => ({

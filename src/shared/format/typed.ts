@@ -11,7 +11,9 @@ export function readNumber(text: string) {
   if (!/\d/.test(text)) return null;
   const hasDecimalPoint = /^-?\d*\.\d*$/.test(text) && !/^-?[1-9]\d{0,2}\.\d{3}$/.test(text);
   const [whole = "", fraction] = hasDecimalPoint ? text.split(".") : text.replaceAll(".", "").split(",");
-  return whole.replace(/^(-?)0*(\d*)$/, (_, sign, rest) => sign + (rest || "0")) + (fraction ? `.${fraction}` : "");
+  return (
+    whole.replace(/^(-?)0*(\d*)$/, (_, sign, rest) => sign + (rest || "0")) + (fraction ? `.${fraction}` : "")
+  );
 }
 
 /**

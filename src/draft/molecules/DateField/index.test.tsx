@@ -42,5 +42,8 @@ test("a day picked in the calendar keeps the time", async () => {
   expect(input().value).toBe("10/03/2026 00:30");
   await user.click(screen.getByRole("button", { name: "Abrir calendário" }));
   await user.click(await screen.findByRole("button", { name: / 12 de março/ }, { timeout: 10_000 }));
-  expect([input().value, screen.getByText(/^2026-/).textContent]).toEqual(["12/03/2026 00:30", "2026-03-12T00:30"]);
+  expect([input().value, screen.getByText(/^2026-/).textContent]).toEqual([
+    "12/03/2026 00:30",
+    "2026-03-12T00:30",
+  ]);
 });

@@ -1,8 +1,8 @@
 import { Input, Popover, useMediaQuery } from "@mui/material";
 import dayjs from "dayjs";
 import { lazy, Suspense, useRef, useState } from "react";
-import { makeStyles } from "tss-react/mui";
 import type { PropsBase } from "react-day-picker";
+import { makeStyles } from "tss-react/mui";
 
 // The calendar brings a library of its own, and most visits leave the dates as they are.
 const Calendar = lazy(() => import("./Calendar"));
@@ -77,7 +77,14 @@ export default function DateRange({ startDate, endDate, onRangeSelected, ...othe
         slotProps={{ paper: { role: "dialog", "aria-label": editing === "end" ? "Fim" : "Início" } }}
       >
         <Suspense fallback={<div className={classes.loading} />}>
-          <Calendar numberOfMonths={isSmall ? 1 : 2} defaultMonth={range.start} {...others} mode="range" selected={{ from: range.start, to: range.end }} onSelect={(_, day) => handlePick(day)} />
+          <Calendar
+            numberOfMonths={isSmall ? 1 : 2}
+            defaultMonth={range.start}
+            {...others}
+            mode="range"
+            selected={{ from: range.start, to: range.end }}
+            onSelect={(_, day) => handlePick(day)}
+          />
         </Suspense>
       </Popover>
     </div>

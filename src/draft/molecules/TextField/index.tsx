@@ -2,7 +2,9 @@ import { NumberField, type NumberFieldProps } from "./NumberField";
 import { OfficeField, type OfficeFieldProps } from "./OfficeField";
 
 /** Days and times have fields of their own: `DateField` and `DateTimeField`. */
-type TextProps = OfficeFieldProps & { type?: "text" | "email" | "url" | "tel" | "password" | "search" | "color" };
+type TextProps = OfficeFieldProps & {
+  type?: "text" | "email" | "url" | "tel" | "password" | "search" | "color";
+};
 type NumberProps = NumberFieldProps & { type: "number" };
 
 /** The labelled text field of the office forms. */
