@@ -10,9 +10,13 @@ const money = new Intl.NumberFormat("pt-BR", { style: "currency", currency: "BRL
 
 const dateText = (date: dayjs.Dayjs, format: string) => (date.isValid() ? date.format(format) : "");
 
-/** The backend keeps days as midnight in UTC; west of it the local day would be the one before. */
+/** The backend keeps a day as its first or last second in UTC; elsewhere that may be another day. */
+const isStoredDay = (value: string | Date) =>
+  typeof value === "string" && /T(00:00:00(\.0+)?|23:59:59(\.\d+)?)Z$/.test(value);
+
+/** A stored day as it was stored; an instant by the reader's calendar. */
 export const DateFormatter = (value: string | Date | Empty) =>
-  isEmpty(value) ? "" : dateText(typeof value === "string" ? dayjs.utc(value) : dayjs(value), "DD/MM/YYYY");
+  isEmpty(value) ? "" : dateText(isStoredDay(value) ? dayjs.utc(value) : dayjs(value), "DD/MM/YYYY");
 
 export const DateTimeFormatter = (value: string | Date | Empty) =>
   isEmpty(value) ? "" : dateText(dayjs(value), "DD/MM/YYYY HH:mm");
@@ -28,6 +32,15 @@ export const CpfFormatter = (value: number | string | Empty) =>
         .replace(/\D/g, "")
         .padStart(11, "0")
         .replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, "$1.$2.$3-$4");
+
+/** "12.345.678/0001-95"; stored numbers may have lost their leading zeros. */
+export const CnpjFormatter = (value: number | string | Empty) =>
+  isEmpty(value)
+    ? ""
+    : String(value)
+        .replace(/\D/g, "")
+        .padStart(14, "0")
+        .replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})$/, "$1.$2.$3/$4-$5");
 
 const percentage = new Intl.NumberFormat("pt-BR", { style: "percent", maximumFractionDigits: 2 });
 

@@ -4,10 +4,11 @@ import {
   type MouseEvent,
   type PointerEvent,
   type RefObject,
-  useLayoutEffect,
+  useEffect,
   useRef,
   useState,
 } from "react";
+import type { Id } from "../rest/Model";
 import { drawCell } from "./cells";
 import { type PlacedColumn, sideOf } from "./layout";
 import { keyOf, peek, rowOf } from "./rows";
@@ -23,16 +24,18 @@ interface Props {
   columns: PlacedColumn[];
   frame: RefObject<HTMLElement | null>;
   height: number;
+  chosenId?: Id | null;
   onItemClick?: (id: any, row: any) => void;
 }
 
-export const Body = observer(function Body({ rows, columns, frame, height, onItemClick }: Props) {
+export const Body = observer(function Body({ rows, columns, frame, height, chosenId, onItemClick }: Props) {
   const body = useRef<HTMLTableSectionElement>(null);
   const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
   const [first, setFirst] = useState(0);
   const isLong = rows.length > LONG;
 
-  useLayoutEffect(() => {
+  // No layout effect: those of a child run before the frame around it has its ref.
+  useEffect(() => {
     const { current } = frame;
     if (!isLong || !current) return;
     const row = body.current?.children[1] as HTMLElement | undefined;
@@ -44,18 +47,34 @@ export const Body = observer(function Body({ rows, columns, frame, height, onIte
     return () => current.removeEventListener("scroll", follow);
   }, [isLong, frame]);
 
+  useEffect(() => {
+    if (chosenId != null) body.current?.querySelector("[aria-current]")?.scrollIntoView({ block: "nearest" });
+  }, [chosenId]);
+
   const inView = Math.ceil((height || 800) / rowHeight);
   const from = isLong ? Math.max(0, Math.min(first, rows.length - inView) - STEP) : 0;
   const to = isLong ? Math.min(rows.length, from + inView + 3 * STEP) : rows.length;
+  const drawn = rows.slice(from, to);
+  const chosen =
+    chosenId == null ? -1 : drawn.findIndex((item) => String(peek(item, "id")) === String(chosenId));
   const keys = new Set<unknown>();
   return (
     <tbody ref={body} onPointerOver={showWhole}>
       {isLong && <Gap height={from * rowHeight} />}
-      {rows.slice(from, to).map((item, i) => {
+      {drawn.map((item, i) => {
         const id = peek(item, "id");
         const key = id === undefined || keys.has(id) ? keyOf(item) : id;
         keys.add(key);
-        return <Row key={key} item={item} columns={columns} isFirst={i === 0} onItemClick={onItemClick} />;
+        return (
+          <Row
+            key={key}
+            item={item}
+            columns={columns}
+            isChosen={i === chosen}
+            isTabStop={i === Math.max(0, chosen)}
+            onItemClick={onItemClick}
+          />
+        );
       })}
       {isLong && <Gap height={(rows.length - to) * rowHeight} />}
     </tbody>
@@ -68,22 +87,24 @@ const Gap = ({ height }: { height: number }) => <tr aria-hidden style={{ height 
 interface RowProps {
   item: any;
   columns: PlacedColumn[];
-  isFirst: boolean;
+  isChosen: boolean;
+  isTabStop: boolean;
   onItemClick?: (id: any, row: any) => void;
 }
 
-const Row = observer(function Row({ item, columns, isFirst, onItemClick }: RowProps) {
+const Row = observer(function Row({ item, columns, isChosen, isTabStop, onItemClick }: RowProps) {
   const cells = columns.map((column) => (
     <td key={column.key} {...sideOf(column)}>
       {drawCell(column, item)}
     </td>
   ));
-  if (!onItemClick) return <tr>{cells}</tr>;
+  if (!onItemClick) return <tr aria-current={isChosen || undefined}>{cells}</tr>;
   const open = () => onItemClick(peek(item, "id"), rowOf(item));
   return (
-    // The first row is a stop of the Tab key; from there the arrow keys lead on.
+    // One row is a stop of the Tab key; from there the arrow keys lead on.
     <tr
-      tabIndex={isFirst ? 0 : -1}
+      tabIndex={isTabStop ? 0 : -1}
+      aria-current={isChosen || undefined}
       onClick={(event) => isForRow(event) && open()}
       onKeyDown={(event) =>
         event.key === "Enter" && event.target === event.currentTarget ? open() : walk(event)
@@ -117,7 +138,8 @@ function walk(event: KeyboardEvent<HTMLElement>) {
         : null;
   if (!next || target !== currentTarget) return;
   event.preventDefault();
-  (next as HTMLElement).focus();
+  (next as HTMLElement).focus({ preventScroll: true });
+  next.scrollIntoView({ block: "nearest" });
 }
 
 /** Gives a cell that is cut off its whole text as a tip. */

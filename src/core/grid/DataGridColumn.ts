@@ -1,5 +1,11 @@
 import { Children, Fragment, isValidElement, type ReactNode } from "react";
-import { CurrencyFormatter, DateFormatter, DateTimeFormatter } from "../format/formatters";
+import {
+  CnpjFormatter,
+  CpfFormatter,
+  CurrencyFormatter,
+  DateFormatter,
+  DateTimeFormatter,
+} from "../format/formatters";
 
 type Formatter = (value: any) => string | number | null | undefined;
 
@@ -12,7 +18,7 @@ export interface DataGridColumnProps<R = any> {
   width?: number;
   /** Draws the cell; wins over `formatter`, and that over `renderer`. */
   render?: (value: any, field: string, row: R) => ReactNode;
-  formatter?: "date" | "dateTime" | "currency" | Formatter;
+  formatter?: "date" | "dateTime" | "currency" | "cpf" | "cnpj" | Formatter;
   renderer?: "boolean" | "image" | "json";
   /** Stands in for an empty value. */
   replaceBlank?: string;
@@ -55,9 +61,18 @@ export interface Column extends ColumnGroup {
   groups: ColumnGroup[];
 }
 
-const formatters = { date: DateFormatter, dateTime: DateTimeFormatter, currency: CurrencyFormatter };
+const formatters = {
+  date: DateFormatter,
+  dateTime: DateTimeFormatter,
+  currency: CurrencyFormatter,
+  cpf: CpfFormatter,
+  cnpj: CnpjFormatter,
+};
 
-/** The visible columns among the children of a grid, those in lists, fragments and groups included. */
+/**
+ * The visible columns among the children of a grid, those in lists, fragments and groups included.
+ * A component that returns columns is called like a plain function, so it cannot use hooks.
+ */
 export function readColumns(children: ReactNode, groups: ColumnGroup[] = [], path = ""): Column[] {
   return Children.toArray(children).flatMap((child) => {
     if (!isValidElement<DataGridColumnProps>(child)) return [];
@@ -65,6 +80,9 @@ export function readColumns(children: ReactNode, groups: ColumnGroup[] = [], pat
     const key = path + child.key;
     if (child.type === Fragment) return readColumns(inner, groups, key);
     if (visible === false) return [];
+    if (typeof child.type === "function" && child.type !== DataGridColumn) {
+      return readColumns((child.type as (props: object) => ReactNode)(child.props), groups, key);
+    }
     if (inner !== undefined) return readColumns(inner, [...groups, column], key);
     const formatter = typeof named === "string" ? formatters[named] : named;
     return [{ ...column, key, formatter, groups }];

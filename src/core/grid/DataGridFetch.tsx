@@ -47,6 +47,11 @@ export function DataGridFetch<M extends Model>(props: DataGridFetchProps<M>) {
 
 const hasId = (rows: readonly any[]) => rows.length > 0 && peek(rows[0], "id") !== undefined;
 
+/** Screens flip `refresh` to load the same list again: the user stays on the page. */
+function listName({ store, filter }: DataGridFetchProps<any>) {
+  return `${store.url()} ${JSON.stringify({ ...filter, refresh: undefined })}`;
+}
+
 const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
   const { store, filter, orderBy, select, rowsPerPage, disablePerPage, clientSide: _, ...others } = props;
   const defaults = store.scope().params.filter;
@@ -56,6 +61,7 @@ const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
     <LocalGrid
       {...others}
       rows={hasRows ? store.models : []}
+      list={listName(props)}
       size={rowsPerPage}
       hasPageSizes={!disablePerPage}
       defaultSort={firstSort(orderBy ?? defaults.order)}
@@ -73,9 +79,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
   const { store, filter, searchableFields = [], noSearch, orderBy, select, children, ...others } = props;
   const { rowsPerPage = 25, disablePerPage, clientSide: _, ...rest } = others;
   const columns = useMemo(() => readColumns(children), [children]);
-  // Screens flip `refresh` to load the same rows again: the user stays on the page.
-  const { refresh: __, ...conditions } = filter ?? {};
-  const [view, onChange] = useView(rowsPerPage, `${store.url()} ${JSON.stringify(conditions)}`);
+  const [view, onChange] = useView(rowsPerPage, listName(props));
 
   const defaults = store.scope().params.filter;
   const order = orderBy ?? defaults.order;

@@ -2,6 +2,7 @@ import { Button, LinearProgress, Paper, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, useCallback, useMemo, useState } from "react";
 import { makeStyles } from "tss-react/mui";
+import type { Id } from "../rest/Model";
 import type { Column } from "./DataGridColumn";
 import { ExportButton } from "./ExportButton";
 import { PAGE_SIZES, PageBar } from "./PageBar";
@@ -22,6 +23,10 @@ export interface GridProps<Row> {
   /** At the left of the status line. */
   statusLeft?: ReactNode;
   onItemClick?: (id: Row extends { id: infer Id } ? Id : any, row: Row) => void;
+  /** The row with this id stands out and is kept in view. */
+  chosenId?: Id | null;
+  /** In pixels; without it the grid fills what is around it. */
+  height?: number;
   /** Shown unless false. */
   showExport?: boolean;
   /** Gets the proposed file name and returns the one to use. */
@@ -188,7 +193,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
       component="section"
       aria-label={title}
       className={cx(classes.root, props.disablePaper && classes.plain, props.className)}
-      style={props.style}
+      style={{ ...(props.height && { height: props.height, flex: "none" }), ...props.style }}
     >
       {(title || props.titleBar || controlBar || props.hasSearch || showExport) && (
         <div className={classes.bar}>
@@ -223,6 +228,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
         sort={sort}
         canSort={props.canSort}
         onSort={handleSort}
+        chosenId={props.chosenId}
         onItemClick={props.onItemClick}
         position={JSON.stringify(view)}
       >

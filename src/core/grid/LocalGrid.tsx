@@ -9,6 +9,8 @@ interface Props
   extends GridProps<any>,
     Pick<GridState, "defaultSort" | "isOutdated" | "failure" | "onRetry" | "hasPageSizes"> {
   rows: readonly any[];
+  /** Another list begins at its first page. */
+  list?: string;
   /** Without any, all columns are searched. */
   searchableFields?: string[];
   noSearch?: boolean;
@@ -26,6 +28,7 @@ const WORTH_A_SEARCH = 10;
 export const LocalGrid = observer(function LocalGrid(props: Props) {
   const {
     rows,
+    list,
     searchableFields,
     noSearch,
     size = ALL_ROWS,
@@ -34,7 +37,7 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
     ...others
   } = props;
   const columns = useMemo(() => readColumns(children), [children]);
-  const [view, onChange] = useView(size);
+  const [view, onChange] = useView(size, list);
   const all = useSnapshot(rows);
   const found = useLocalRows(all, columns, searchableFields, view.text, view.sort);
   // The last page may have lost its rows since; the page bar stands at the same one.

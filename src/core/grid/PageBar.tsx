@@ -28,6 +28,13 @@ const useStyles = makeStyles()((theme) => ({
   },
 }));
 
+const PAGE_NAMES = {
+  first: "Primeira página",
+  previous: "Página anterior",
+  next: "Próxima página",
+  last: "Última página",
+};
+
 const digits = (count: number) => count.toLocaleString("pt-BR");
 
 export function PageBar({ view, onChange, total, isWaiting, hasSizes, offersAllRows }: Props) {
@@ -48,13 +55,15 @@ export function PageBar({ view, onChange, total, isWaiting, hasSizes, offersAllR
       onPageChange={(_, page) => onChange({ page })}
       onRowsPerPageChange={({ target }) => onChange({ size: Number(target.value) })}
       labelRowsPerPage="Linhas por página"
-      getItemAriaLabel={(type) => (type === "next" ? "Próxima página" : "Página anterior")}
+      showFirstButton
+      showLastButton={total !== null}
+      getItemAriaLabel={(type) => PAGE_NAMES[type]}
       labelDisplayedRows={({ from, to }) => {
         if (isWaiting) return "";
         if (total === 0) return "0 registros";
         return `${digits(from)}–${digits(to)}${total === null ? "" : ` de ${digits(total)}`}`;
       }}
-      slotProps={{ select: { native: true } }}
+      slotProps={{ select: { native: true, inputProps: { "aria-label": "Linhas por página" } } }}
     />
   );
 }

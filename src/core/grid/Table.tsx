@@ -1,12 +1,13 @@
 import ArrowIcon from "@mui/icons-material/ArrowUpward";
-import { Skeleton, Tooltip } from "@mui/material";
+import { lighten, Skeleton, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { makeStyles } from "tss-react/mui";
+import type { Id } from "../rest/Model";
 import { Body, ROW_HEIGHT } from "./Body";
 import { cellValue, drawCell } from "./cells";
 import type { Column } from "./DataGridColumn";
-import { type Header, headerRows, sideOf } from "./layout";
+import { FIGURES_GAP, type Header, headerRows, sideOf } from "./layout";
 import type { Sort } from "./query";
 import { usePlacedColumns } from "./usePlacedColumns";
 
@@ -22,6 +23,7 @@ export interface TableProps {
   sort: Sort | null;
   canSort: (column: Column) => boolean;
   onSort: (field: string) => void;
+  chosenId?: Id | null;
   onItemClick?: (id: any, row: any) => void;
   /** Changes when the rows begin anew, and the table with them at its top. */
   position: string;
@@ -76,6 +78,11 @@ const useStyles = makeStyles()((theme) => {
       "& .first": { paddingLeft: 16 },
       "& .last": { paddingRight: 16 },
       "& .figures": { textAlign: "right" },
+      "& .figures + :not(.figures, .group)": { paddingLeft: 8 + FIGURES_GAP },
+      "&& tbody tr[aria-current]": {
+        background: lighten(theme.palette.secondary.main, 0.9),
+        "& .first": { boxShadow: `inset 3px 0 ${theme.palette.secondary.main}` },
+      },
       "& .pinned": { position: "sticky", zIndex: 1 },
       "&.wide .leftEdge": { boxShadow: `1px 0 ${theme.palette.divider}` },
       "&.wide .rightEdge": { boxShadow: `-1px 0 ${theme.palette.divider}` },
@@ -118,11 +125,17 @@ export const Table = observer(function Table(props: TableProps) {
     props;
   const { classes, cx } = useStyles();
   const frame = useRef<HTMLDivElement>(null);
-  const { size, placed, widths } = usePlacedColumns(frame, columns, rows);
+  const { size, placed, widths } = usePlacedColumns(frame, columns, rows, summary);
 
   useEffect(() => {
     if (frame.current) frame.current.scrollTop = 0;
   }, [position]);
+
+  // A row that is scrolled to must not end up under the header or the summary, which stay in view.
+  useEffect(() => {
+    const heightOf = (part: string) => frame.current?.querySelector<HTMLElement>(part)?.offsetHeight ?? 0;
+    frame.current?.style.setProperty("scroll-padding-block", `${heightOf("thead")}px ${heightOf("tfoot")}px`);
+  }, [placed, size, summary]);
 
   const width = widths.reduce((sum, width) => sum + width, 0);
   return (
@@ -164,7 +177,14 @@ export const Table = observer(function Table(props: TableProps) {
             ))}
           </tbody>
         ) : (
-          <Body rows={rows} columns={placed} frame={frame} height={size.height} onItemClick={onItemClick} />
+          <Body
+            rows={rows}
+            columns={placed}
+            frame={frame}
+            height={size.height}
+            chosenId={props.chosenId}
+            onItemClick={onItemClick}
+          />
         )}
         {summary && (
           <tfoot>

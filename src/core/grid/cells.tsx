@@ -5,14 +5,31 @@ import { readPath } from "../rest/paths";
 import type { Column } from "./DataGridColumn";
 import { look, rowOf } from "./rows";
 
-/** Codes and years are numbers too: no points for thousands. */
-const digits = new Intl.NumberFormat("pt-BR", { useGrouping: false, maximumFractionDigits: 6 });
+const digits = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 6 });
+
+const CODE =
+  /(^|[._])(id|code|codigo|key|number|numero|year|ano|month|mes|period|periodo|cpf|cnpj|cep|ddd|ean|sku|phone|mobile)(_|$)/;
+
+/** Ids, codes and years are numbers too, but names rather than figures: no points for thousands. */
+export const holdsCodes = ({ field = "" }: Column) =>
+  CODE.test(field.replace(/([a-z])([A-Z])/g, "$1_$2").toLowerCase());
+
+/** The backend sends its decimal columns as text: "1299.90". */
+const isDecimalText = (value: unknown) => typeof value === "string" && /^-?\d+\.\d+$/.test(value);
+
+export const isNumber = (value: unknown) =>
+  typeof value === "number" ||
+  isDecimalText(value) ||
+  (typeof value === "string" && /^-?\d{1,15}$/.test(value));
 
 const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 
-export function cellValue({ field, type }: Column, item: any, read = look): any {
+export function cellValue({ field, type, numeric, string }: Column, item: any, read = look): any {
   if (!field) return undefined;
-  if (type !== "JSON") return read(item, field);
+  if (type !== "JSON") {
+    const value = read(item, field);
+    return numeric && !string && isDecimalText(value) ? Number(value) : value;
+  }
   const [holder, ...path] = field.split(".") as [string, ...string[]];
   return readPath(parse(read(item, holder)), path.join(".")) || undefined;
 }
@@ -26,12 +43,13 @@ function parse(json: unknown) {
 }
 
 /** The text of a value whose column has no `render`. */
-export function cellText({ formatter }: Column, value: any): string | number | null | undefined {
-  if (formatter) return formatter(value);
+export function cellText(column: Column, value: any): string | number | null | undefined {
+  if (column.formatter) return column.formatter(value);
   if (isBlank(value)) return undefined;
   if (typeof value === "boolean") return value ? "Sim" : "Não";
   if (typeof value === "object") return JSON.stringify(value);
-  return typeof value === "number" ? digits.format(value) : value;
+  if (typeof value !== "number") return value;
+  return Number.isInteger(value) && holdsCodes(column) ? String(value) : digits.format(value);
 }
 
 export function drawCell(column: Column, item: any): ReactNode {

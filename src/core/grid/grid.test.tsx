@@ -1,6 +1,6 @@
 import { inflateRawSync } from "node:zlib";
 import { ThemeProvider } from "@mui/material";
-import { render as draw, screen, waitFor, within } from "@testing-library/react";
+import { act, render as draw, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import {
   buildTheme,
@@ -11,8 +11,10 @@ import {
   DataGridFetch,
   type DataGridFetchProps,
   Model,
+  TickColumn,
+  toggled,
 } from "@trevon/core";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test, vi } from "vitest";
 
@@ -178,6 +180,9 @@ test("draws a cell by the strongest of its descriptions", () => {
     id: 7,
     price: 1234.5,
     day: "2024-05-01",
+    saleYear: 2024,
+    cost: "1299.90",
+    cnpj: 1234567000195,
     isNew: true,
     users: [{ status: { name: "Ativo" } }],
     custom: '{"inputDetail":{"plan":"Controle"}}',
@@ -199,7 +204,10 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["Controle", { field: "custom.inputDetail.plan", type: "JSON" }],
     ["", { field: "broken.inputDetail.plan", type: "JSON" }],
     ["Sim", { field: "isNew" }],
-    ["1234,5", { field: "price" }],
+    ["1.234,5", { field: "price" }],
+    ["2024", { field: "saleYear" }],
+    ["1.299,9", { field: "cost", numeric: true }],
+    ["01.234.567/0001-95", { field: "cnpj", formatter: "cnpj" }],
     ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],
     ['[{"status":{"name":"Ativo"}}]', { field: "users" }],
   ];
@@ -300,6 +308,86 @@ test("thousands of rows are sorted and searched without drawing or observing the
   await expectShown(/^Érica$/);
   expect(plain).toHaveBeenCalledTimes(1);
   expect(looked.size).toBeLessThan(300);
+});
+
+test("a list that is long at its first drawing follows the scrolling", async () => {
+  const rows = Array.from({ length: 300 }, (_, id) => ({ id }));
+  render(
+    <DataGrid rows={rows}>
+      <DataGridColumn field="id" />
+    </DataGrid>,
+  );
+  fireEvent.scroll(screen.getByRole("table").parentElement!, { target: { scrollTop: 200 * 36 } });
+  await expectShown(/ 200 201 /);
+});
+
+test("decimals that arrive as text are sorted and summed as numbers", async () => {
+  const rows = ["10.5", "10.25", "-3.00", "800000"].map((cost) => ({ cost }));
+  render(
+    <DataGrid rows={rows}>
+      <DataGridColumn title="Custo" field="cost" numeric />
+    </DataGrid>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Custo" }));
+  expect(shown()).toBe("-3 10,25 10,5 800000");
+  expect(document.querySelector("tfoot")?.textContent).toBe("800.017,75");
+});
+
+test("finds a CPF as it shows it", async () => {
+  store.url = () => "users";
+  render(
+    <DataGridFetch store={store} searchableFields={["cpf"]}>
+      <DataGridColumn field="cpf" formatter="cpf" />
+    </DataGridFetch>,
+  );
+  await userEvent.type(screen.getByRole("textbox"), "100.000.001-08{Enter}");
+  await expectShown(/^100.000.001-08$/);
+});
+
+test("loads again when its store is emptied, but not after an empty answer", async () => {
+  const { rerender } = render(grid());
+  await expectShown("AC AL");
+  act(() => store.reset([]));
+  expect(screen.queryByText("Nenhum registro encontrado.")).toBeNull();
+  await expectShown("AC AL");
+  rerender(grid({ filter: { initials: "XX" } }));
+  await screen.findByText("Nenhum registro encontrado.");
+  expect(asked).toHaveLength(3);
+});
+
+test("rows that are paged here begin at their first page for another filter", async () => {
+  const { rerender } = render(grid({ clientSide: true }));
+  await expectShown("AC AL");
+  screen.getByRole("combobox", { name: "Linhas por página" });
+  await userEvent.click(screen.getByRole("button", { name: "Última página" }));
+  await expectShown(/SP TO$/);
+  rerender(grid({ clientSide: true, filter: { initials: { neq: "AC" } } }));
+  await expectShown("AL AM");
+});
+
+test("ticks outlive the page, and the chosen row is the stop of the Tab key", async () => {
+  function Picker() {
+    const [ids, setIds] = useState<(string | number)[]>(["1", "12"]);
+    return (
+      <DataGridFetch
+        store={store}
+        rowsPerPage={10}
+        title={ids.join()}
+        chosenId="2"
+        onItemClick={() => setIds([])}
+      >
+        <TickColumn ticked={ids} onToggle={(id) => setIds(toggled(ids, id))} />
+        <DataGridColumn field="initials" />
+      </DataGridFetch>
+    );
+  }
+  render(<Picker />);
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Enviar 1", checked: true }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Enviar 2", checked: false }));
+  expect(screen.getByRole("row", { current: true })).toMatchObject({ textContent: "AL", tabIndex: 0 });
+  await userEvent.click(screen.getByRole("button", { name: "Próxima página" }));
+  await screen.findByRole("checkbox", { name: "Enviar 12", checked: true });
+  screen.getByText("12,2");
 });
 
 /** The cells of the exported file, as the spreadsheet program reads them. */

@@ -1,4 +1,4 @@
-import { cellText, cellValue } from "./cells";
+import { cellText, cellValue, holdsCodes } from "./cells";
 import type { Column, ColumnGroup } from "./DataGridColumn";
 import { peek } from "./rows";
 
@@ -32,6 +32,10 @@ export type Needs = Record<string, number>;
 
 /** Longer texts are cut off, unless the frame has room for them. */
 const LONGEST_TEXT = 240;
+/** Texts give way down to this, if the table then needs no scrolling to the side. */
+const SHORTEST_TEXT = 120;
+/** Between right-aligned figures and a left-aligned column, beside the usual padding. */
+export const FIGURES_GAP = 12;
 
 /** Enough for the header: on one line if it is short, else for its longest word. */
 function headerWidth({ title = "" }: Column) {
@@ -46,10 +50,12 @@ export function placeColumns(
   needs: Needs,
   frame: number,
 ): PlacedColumn[] {
-  const placed = columns.map((column): PlacedColumn => {
+  const figures = columns.map((column) => holdsFigures(column, rows));
+  const placed = columns.map((column, i): PlacedColumn => {
+    const gap = figures[i - 1] && !figures[i] ? FIGURES_GAP : 0;
     const needed = needs[column.key!] ?? 0;
-    const ownWidth = Math.max(column.width ?? 0, headerWidth(column), Math.min(needed, LONGEST_TEXT));
-    return { ...column, ownWidth, isCut: needed > ownWidth, figures: holdsFigures(column, rows) };
+    const ownWidth = Math.max(column.width ?? 0, headerWidth(column) + gap, Math.min(needed, LONGEST_TEXT));
+    return { ...column, ownWidth, isCut: needed > ownWidth, figures: Boolean(figures[i]) };
   });
   let room = frame ? frame / 2 : Number.POSITIVE_INFINITY;
   /** Goes from the edge inwards. */
@@ -75,10 +81,8 @@ export function placeColumns(
 const isPinned = ({ left, right }: PlacedColumn) => left !== undefined || right !== undefined;
 
 function holdsFigures(column: Column, rows: readonly any[]): boolean {
-  const { numeric, render, field = "" } = column;
-  if (numeric) return true;
-  // Ids are names rather than figures.
-  if (render || /(^|[._])id(_|$)|Id$/.test(field)) return false;
+  if (column.numeric) return true;
+  if (column.render || (holdsCodes(column) && !column.formatter)) return false;
   const valueIn = (row: any) => cellValue(column, row, peek) ?? "";
   const filled = rows.find((row) => valueIn(row) !== "");
   if (filled === undefined) return false;
@@ -93,8 +97,24 @@ export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   const cut = free.filter(({ isCut }) => isCut);
   const flexible = free.filter(({ width, formatter, figures }) => !(width || formatter || figures));
   const growing = [cut, flexible, free].find(({ length }) => length > 0) ?? [];
-  const rest = Math.max(0, frame - columns.reduce((sum, { ownWidth }) => sum + ownWidth, 0));
+  const rest = frame - sum(columns.map(({ ownWidth }) => ownWidth));
+  if (rest < 0)
+    return narrowed(
+      columns,
+      flexible.filter(({ render }) => !render),
+      -rest,
+    );
   return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
+}
+
+const sum = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
+
+function narrowed(columns: PlacedColumn[], texts: PlacedColumn[], lacking: number): number[] {
+  const spare = (column: PlacedColumn) =>
+    texts.includes(column) ? Math.max(0, column.ownWidth - Math.max(SHORTEST_TEXT, headerWidth(column))) : 0;
+  const allSpare = sum(columns.map(spare));
+  const share = lacking <= allSpare ? lacking / allSpare : 0;
+  return columns.map((column) => column.ownWidth - spare(column) * share);
 }
 
 /** One list per header row; a column without a group spans them all. */

@@ -32,17 +32,27 @@ export function orderText(
     .join(", ");
 }
 
+/** A CPF or CNPJ is shown with its punctuation, and stored without it and perhaps without leading zeros. */
+export function spellings(text: string): string[] {
+  const isDocument = /^[\d./-]+$/.test(text) && /\d{3}[./-]|\.\d{3}/.test(text);
+  if (!isDocument) return [text];
+  const digits = text.replace(/\D/g, "");
+  return [text, digits.length >= 11 ? digits.replace(/^0+(?=\d)/, "") : digits];
+}
+
 /**
  * Adds the search for a text anywhere in one of the fields. A dotted path becomes a condition on the related
  * records; "all" travels like a field and stands for every column of a report.
  */
 export function withSearch(where: Where = {}, fields: string[], text: string): Where {
   if (!text || fields.length === 0) return where;
-  const conditions = fields.map((field) =>
-    field
-      .replace(/\[\d+\]/g, "")
-      .split(".")
-      .reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
+  const conditions = fields.flatMap((field) =>
+    spellings(text).map((text) =>
+      field
+        .replace(/\[\d+\]/g, "")
+        .split(".")
+        .reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
+    ),
   );
   return { ...where, and: [...(where.and ?? []), { or: conditions }] };
 }

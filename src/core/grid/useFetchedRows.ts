@@ -13,7 +13,7 @@ interface Answer {
   hasRows: boolean;
 }
 
-/** Loads the rows of a filter into the store, again whenever its content changes. */
+/** Loads the rows of a filter into the store, again whenever its content changes or a screen empties the store. */
 export function useFetchedRows(store: Collection<any>, filter: Filter) {
   const [attempt, setAttempt] = useState(0);
   const [answer, setAnswer] = useState<Answer>();
@@ -44,6 +44,15 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
       giveBack();
     };
   }, [store, request]);
+
+  useEffect(
+    () =>
+      store.whenEmptied(() => {
+        setAnswer(undefined);
+        setAttempt((attempt) => attempt + 1);
+      }),
+    [store],
+  );
 
   const count = useCount(store, filter, attempt, isLoading);
   const { limit = 0, offset = 0 } = filter;

@@ -1,8 +1,8 @@
 import { compareShallow } from "mobx";
 import { useMemo, useRef } from "react";
-import { cellText, cellValue } from "./cells";
+import { cellText, cellValue, isNumber } from "./cells";
 import type { Column } from "./DataGridColumn";
-import type { Sort } from "./query";
+import { type Sort, spellings } from "./query";
 import { peek } from "./rows";
 
 /** The rows as they are now; the same list as long as it holds the same rows. */
@@ -31,8 +31,8 @@ export function useLocalRows(
   }, [rows, key]);
 
   const found = useMemo(() => {
-    const wanted = fold(text);
-    return wanted ? rows.filter((_, i) => texts()[i]!.includes(wanted)) : rows;
+    const wanted = spellings(fold(text));
+    return text ? rows.filter((_, i) => wanted.some((part) => texts()[i]!.includes(part))) : rows;
   }, [rows, texts, text]);
 
   const column = sort && columnOf(columns, sort.field);
@@ -80,5 +80,5 @@ function sortRows(rows: readonly any[], column: Column, descending: boolean) {
 }
 
 function compare(a: any, b: any): number {
-  return typeof a === "number" && typeof b === "number" ? a - b : collator.compare(String(a), String(b));
+  return isNumber(a) && isNumber(b) ? a - b : collator.compare(String(a), String(b));
 }

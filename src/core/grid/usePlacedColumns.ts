@@ -10,6 +10,7 @@ export function usePlacedColumns(
   frame: RefObject<HTMLElement | null>,
   columns: Column[],
   rows: readonly any[],
+  summary: unknown,
 ) {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [needs, setNeeds] = useState<Needs>({});
@@ -31,7 +32,7 @@ export function usePlacedColumns(
   useLayoutEffect(() => {
     const cut = cutContent(frame.current!, placed);
     if (Object.keys(cut).some((key) => cut[key]! > (needs[key] ?? 0))) setNeeds({ ...needs, ...cut });
-  }, [frame, placed, needs]);
+  }, [frame, placed, needs, summary]);
 
   return { size, placed, widths: columnWidths(placed, size.width) };
 }
@@ -40,11 +41,22 @@ export function usePlacedColumns(
 function cutContent(frame: HTMLElement, columns: PlacedColumn[]): Needs {
   const needs: Needs = {};
   for (const { cells } of frame.querySelectorAll<HTMLTableRowElement>("tbody tr, tfoot tr")) {
-    for (const [i, { scrollWidth, clientWidth }] of [...cells].entries()) {
-      if (scrollWidth <= clientWidth) continue;
+    for (const [i, cell] of [...cells].entries()) {
+      const needed = neededWidth(cell);
+      if (needed <= cell.clientWidth) continue;
       const key = columns[i]!.key!;
-      needs[key] = Math.max(needs[key] ?? 0, Math.ceil(scrollWidth / STEP) * STEP);
+      needs[key] = Math.max(needs[key] ?? 0, Math.ceil(needed / STEP) * STEP);
     }
   }
   return needs;
+}
+
+/** `scrollWidth` is rounded, and a total that lacks a fraction of a pixel loses its last digits to the "…". */
+function neededWidth(cell: HTMLTableCellElement) {
+  if (!cell.textContent || !cell.closest("tfoot")) return cell.scrollWidth;
+  const content = document.createRange();
+  content.selectNodeContents(cell);
+  const { paddingLeft, paddingRight } = getComputedStyle(cell);
+  const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
+  return Math.ceil(content.getBoundingClientRect().width + padding) || cell.scrollWidth;
 }

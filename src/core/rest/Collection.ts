@@ -40,6 +40,7 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   /** The record being edited or shown. */
   @observable accessor workingModel: M | null = null;
 
+  readonly #emptiedListeners = new Set<() => void>();
   readonly #defaults: Filter;
   #standing: QueryBuilder;
   #firstState = (): object => ({ models: [], workingModel: null });
@@ -171,6 +172,12 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
   reset(records: M[]) {
     this.overwrite({ models: records });
+    if (records.length === 0) for (const listener of this.#emptiedListeners) listener();
+  }
+  /** Tells of every `reset` to no records, until the returned function is called. An empty answer is none. */
+  whenEmptied(listener: () => void): () => void {
+    this.#emptiedListeners.add(listener);
+    return () => void this.#emptiedListeners.delete(listener);
   }
   clean(): this {
     this.reset([]);

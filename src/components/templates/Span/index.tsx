@@ -8,7 +8,7 @@ interface Props extends ComponentProps<"div"> {
 }
 
 const useStyles = makeStyles()({
-  root: { display: "flex", gap: GAP, height: "calc(100vh - 125px)", minWidth: 0, padding: GAP },
+  root: { display: "flex", gap: GAP, height: "calc(100dvh - 64px)", minWidth: 0, padding: GAP },
   vertical: { flexDirection: "column" },
 });
 

@@ -1,7 +1,6 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
-import { AppStore, CpfFormatter, RealmStore, ResourceLoader } from "@trevon/core";
+import { AppStore, CnpjFormatter, CpfFormatter, RealmStore, ResourceLoader } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { cnpjText } from "shared/format/cnpjText";
 import { makeStyles } from "tss-react/mui";
 import ActivityChart, { type Score } from "../ActivityChart";
 
@@ -66,7 +65,7 @@ export default observer(function UserInfo({
             !RealmStore.customFlags.hideStore && (
               <>
                 <div>{store?.name}</div>
-                <div>{store?.key || (store?.cnpj && cnpjText(store.cnpj))}</div>
+                <div>{store?.key || (store?.cnpj && CnpjFormatter(store.cnpj))}</div>
               </>
             )
           )}

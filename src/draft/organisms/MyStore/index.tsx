@@ -1,8 +1,7 @@
 import { ButtonBase } from "@mui/material";
-import { PageLoading, ScreenBoundary, UserStore } from "@trevon/core";
+import { CnpjFormatter, PageLoading, ScreenBoundary, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useState } from "react";
-import { cnpjText } from "shared/format/cnpjText";
 import type { UserRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
 import SuccessMessage from "../SuccessMessage";
@@ -61,7 +60,7 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
           <span className={classes.call}>Distribuir</span>
         </div>
         <div className={classes.store}>{name}</div>
-        <div className={classes.store}>{cnpj && cnpjText(cnpj)}</div>
+        <div className={classes.store}>{cnpj && CnpjFormatter(cnpj)}</div>
       </ButtonBase>
       <StoreWindow title="Distribuição de saldo" open={open} onClose={() => setOpen(false)}>
         <ScreenBoundary>
