@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { apiSetup, path } from "./api";
 import { Collection } from "./Collection";
@@ -37,6 +38,11 @@ beforeEach(() => {
 afterEach(() => vi.unstubAllGlobals());
 
 const filterOf = (request: (typeof sent)[0]) => JSON.parse(request.url.searchParams.get("filter")!);
+
+test("a moment travels in a query as plain ISO text", () => {
+  new Campaigns().rpcGet("overview", { date: dayjs("2026-04-30T03:00:00Z") });
+  expect(sent[0]!.url.searchParams.get("date")).toBe("2026-04-30T03:00:00.000Z");
+});
 
 test("a one-off query leaves the standing one as it is", () => {
   const store = new Campaigns({ include: "company" });
