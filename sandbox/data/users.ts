@@ -61,6 +61,7 @@ const accounts: Partial<User>[] = [
   { name: "Edson Barros Xavier", gender: "M", enabled: false },
   { name: "Júlia Rezende Castro", gender: "F", needsNewerApp: true },
 ];
+const pixAccount = { bankName: "Nubank", nrAgencia: "0001", nrConta: "4821937" };
 const withoutStore = 6;
 export const withoutPassword = 7;
 
@@ -107,7 +108,7 @@ function user(id: number, make: Maker): User {
     contactDataId: account || make.chance(0.9) ? homeAddressOf(id) : null,
     userDocumentValidationId: id === 1 ? 1 : null,
     preferenceAwardId: null,
-    scheduledPix: id === 1 ? make.day(6) : null,
+    scheduledPix: id === 1 ? make.day(6, "15:00") : null,
     storeManagerId: null,
     salesManager: id === 2 ? { id: 1 } : null,
     needUpdateHierarchy: [],
@@ -212,7 +213,7 @@ export default {
         accountDigit: make.digits(1),
         accountType: "CONTA_CORRENTE",
         accountModality: "CPF",
-        pixData: user.id === 1 ? { chave: user.email, tipo: "EMAIL", nome: user.name } : null,
+        pixData: user.id === 1 ? { chave: user.email, nome: user.name, ...pixAccount } : null,
         allowSendEmail: true,
         allowSendPush: true,
         allowSendSms: false,

@@ -44,6 +44,7 @@ const routes: Route[] = [
     path: "search/:id",
     component: lazyScreen(() => import("participant/campaign/survey/ProductSurveyScreen")),
   },
+  { path: "pix", component: lazyScreen(() => import("participant/rewards/pix/PixScreen")) },
   {
     path: "commission",
     exact: true,
