@@ -12,7 +12,7 @@ const PHONE = {
 const DESKTOP = { viewport: { width: 1440, height: 900 } };
 
 /** A fresh browser for the journeys of a file; each call opens a device without a login. */
-export function useBrowser() {
+export function launchBrowser() {
   let browser: Awaited<ReturnType<typeof chromium.launch>>;
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: findBrowser() });

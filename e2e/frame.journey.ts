@@ -1,9 +1,9 @@
 import { appendFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { test } from "vitest";
-import { login, useBrowser } from "./browser";
+import { launchBrowser, login } from "./browser";
 
-const open = useBrowser();
+const open = launchBrowser();
 
 const installed = (page: Page) => page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { login, useBrowser } from "./browser";
+import { launchBrowser, login } from "./browser";
 
-const open = useBrowser();
+const open = launchBrowser();
 
 test("an office user finds a section, follows the company and adds a product", async () => {
   const { page } = await open("desktop");

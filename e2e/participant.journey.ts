@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { login, useBrowser } from "./browser";
+import { launchBrowser, login } from "./browser";
 
-const open = useBrowser();
+const open = launchBrowser();
 
 test("a seller accepts an invitation, registers a sale, sees it counted and does not lose the place", async () => {
   const { page } = await open("phone");

@@ -102,3 +102,6 @@ function randomFrom(seed: string) {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   };
 }
+
+/** As shops write it on an invoice. */
+export const spelled = (name: string) => slug(name, " ").toUpperCase();

@@ -1,5 +1,5 @@
 import { picture } from "../core/pictures.ts";
-import { slug } from "../core/seed.ts";
+import { spelled } from "../core/seed.ts";
 import { computed, hasMany, type Tables } from "../core/tables.ts";
 import { withNumbers } from "../core/typed.ts";
 import { notPeople } from "../story/history.ts";
@@ -284,9 +284,6 @@ export default {
       ),
   },
 } satisfies Tables;
-
-/** As shops write it on an invoice. */
-export const spelled = (name: string) => slug(name, " ").toUpperCase();
 
 const groupOf = (name: string) =>
   aliasGroups.findIndex(([, kinds]) => kinds.split(", ").some((kind) => name.startsWith(kind))) + 1 || 3;

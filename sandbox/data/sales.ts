@@ -1,9 +1,9 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
+import { spelled } from "../core/seed.ts";
 import { computed, hasMany, hasOne, type Tables } from "../core/tables.ts";
 import { historyOf, type Sale, searched } from "../story/history.ts";
 import { inputOf } from "./campaigns.ts";
-import { spelled } from "./products.ts";
 
 declare module "../core/tables.ts" {
   interface Records {

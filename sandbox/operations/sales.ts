@@ -1,9 +1,9 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Call, Operations } from "../core/operations.ts";
+import { spelled } from "../core/seed.ts";
 import { type Campaign, inputOf, isRunning } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
-import { spelled } from "../data/products.ts";
 import { salesBy } from "../data/sales.ts";
 import { recount } from "../story/figures.ts";
 import { searched } from "../story/history.ts";

@@ -1,10 +1,9 @@
 import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
-import { createMaker, type Maker } from "../core/seed.ts";
+import { createMaker, type Maker, spelled } from "../core/seed.ts";
 import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
-import { spelled } from "../data/products.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
 import { planOf } from "./plans.ts";
 

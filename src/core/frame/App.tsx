@@ -2,7 +2,7 @@ import { CssBaseline } from "@mui/material";
 import { ThemeProvider } from "@mui/system";
 import { autorun } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactElement, useLayoutEffect, useMemo, useState } from "react";
+import { type ReactElement, useEffectEvent, useLayoutEffect, useMemo, useState } from "react";
 import { apiSetup, onLoginExpired } from "../rest/api";
 import { NavigationProvider } from "../router/Router";
 import { RouterStore } from "../router/RouterStore";
@@ -26,8 +26,9 @@ export const App = observer(function App({ children, ...settings }: Props) {
   const { primaryColor, secondaryColor } = settings;
   const theme = useMemo(() => buildTheme(primaryColor, secondaryColor), [primaryColor, secondaryColor]);
   const [started, setStarted] = useState(false);
+  const begin = useEffectEvent(() => start(settings));
   useLayoutEffect(() => {
-    const stop = start(settings);
+    const stop = begin();
     setStarted(true);
     return stop;
   }, []);

@@ -23,8 +23,8 @@ export function useLocalRows(
 ) {
   const fields = searchableFields?.includes("all") ? undefined : searchableFields;
   const searched = fields?.map((field) => columnOf(columns, field)) ?? columns.filter(({ field }) => field);
-  // The columns are described anew at each drawing; their fields say whether something changed.
   const key = searched.map(({ field }) => field).join("\n");
+  // biome-ignore lint/correctness/useExhaustiveDependencies: columns are new at each drawing; the key tells a change
   const texts = useMemo(() => {
     let texts: string[] | undefined;
     return () => (texts ??= rows.map((row) => searchText(searched, row)));

@@ -92,6 +92,7 @@ export function useLoad<T>(
       current.current = null;
       leave?.();
     };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what the request depends on
   }, inputs);
 
   const { inputs: answered, ...load } = state;

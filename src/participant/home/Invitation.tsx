@@ -1,7 +1,7 @@
 import { PageError, PageLoading } from "@trevon/core";
 import { NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useLayoutEffect } from "react";
+import { type ReactNode, useEffectEvent, useLayoutEffect } from "react";
 import { appStateStore, type CampaignRecord, campaignsStore } from "stores";
 
 interface Props {
@@ -12,10 +12,11 @@ interface Props {
 /** Draws an invitation that the participant has; whoever comes by a link may have to wait for it. */
 export const Invitation = observer(function Invitation({ matches, children }: Props) {
   const invitation = campaignsStore.availableResult.find(({ attributes }) => matches(attributes));
-  // Before the first paint, which must not say that there is none.
-  useLayoutEffect(() => {
+  const look = useEffectEvent(() => {
     if (!invitation) appStateStore.refresh();
-  }, []);
+  });
+  // Before the first paint, which must not say that there is none.
+  useLayoutEffect(() => look(), []);
 
   if (invitation) return children(invitation.attributes);
   const { busy, errorMessage } = appStateStore;

@@ -1,7 +1,7 @@
 import { toJS } from "mobx";
+import { enter, fail } from "sandbox/testing";
 import { managersStore, realmRoleDetailsStore, type StoreRecord, storesStore } from "stores";
 import { beforeEach, expect, test, vi } from "vitest";
-import { enter, fail } from "../../../sandbox/testing.ts";
 import { ManagerWalk } from "./ManagerWalk";
 
 let store: StoreRecord;

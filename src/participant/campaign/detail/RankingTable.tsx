@@ -1,7 +1,7 @@
 import { LinearProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
-import { type ComponentType, type ReactNode, useEffect, useState } from "react";
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { figure } from "shared/campaign/progress";
 import { useNearView } from "shared/hooks/useNearView";
 import type { RankingRow } from "stores";
@@ -88,8 +88,9 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
 
 function End({ onReach }: { onReach: () => void }) {
   const [place, isNear] = useNearView<HTMLDivElement>();
+  const reach = useEffectEvent(onReach);
   useEffect(() => {
-    if (isNear) onReach();
+    if (isNear) reach();
   }, [isNear]);
   return <div ref={place} style={{ height: 1 }} />;
 }

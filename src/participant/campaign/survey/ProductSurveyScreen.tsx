@@ -3,7 +3,7 @@ import { UserStore, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
 import { ConfirmDialog, LoadFailures, SuccessMessage, ToolbarInfoButton } from "draft";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect, useMemo, useState } from "react";
+import { useEffectEvent, useLayoutEffect, useMemo, useState } from "react";
 import { useAppBar, useOverrideBack } from "shared/hooks/useAppBar";
 import { type CampaignUserModel, campaignsStore } from "stores";
 import { InfoDialog } from "../InfoDialog";
@@ -31,8 +31,9 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
 
   const { step, row } = survey;
   useOverrideBack(row ? survey.handleBack : null);
+  const top = useEffectEvent(() => (step === "products" ? survey.scrollTop : 0));
   useLayoutEffect(() => {
-    window.scrollTo(0, step === "products" ? survey.scrollTop : 0);
+    window.scrollTo(0, top());
   }, [step]);
 
   return (
