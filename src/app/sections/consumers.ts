@@ -1,8 +1,14 @@
 import icon from "@mui/icons-material/ShoppingBagOutlined";
-import type { SectionGroup } from "@trevon/core";
+import { type SectionGroup, section } from "@trevon/core";
 
 export const consumers: SectionGroup = {
   label: "Consumidores",
   icon,
-  sections: [],
+  sections: [
+    section(
+      "/consumers/rewards",
+      "Prêmios enviados",
+      () => import("office/awards/consumers/ConsumerRewardRequestRoutes"),
+    ),
+  ],
 };
