@@ -9,7 +9,7 @@ import ColumnChart2 from "./ColumnChart2";
 import { columnTooltip, readColumns } from "./columns";
 import PercentBarChart from "./PercentBarChart";
 import { pieTooltip } from "./PieChart";
-import PyramidChart from "./PyramidChart";
+import PyramidChart, { spreadLabels } from "./PyramidChart";
 import { readSlices } from "./slices";
 
 /** What the chart says to a screen reader. */
@@ -110,6 +110,20 @@ test("the tooltip of a slice shows its share and the total", () => {
     ],
   });
   expect(textOf(pieTooltip("Pontos", 3, slices))).toBe("Pontos: 3 (25,00 %)Total: 12");
+});
+
+test("decimals that arrive as text are added as numbers", () => {
+  const data = ["800000.50", "199999.50"];
+  expect(textOf(pieTooltip("Pontos", 800000.5, readSlices({ data })))).toContain("(80,00 %)Total: 1.000.000");
+  const { columns } = readColumns(data.map((amount) => ({ data: [amount] })));
+  expect(textOf(columnTooltip(columns, 0, "1", {}))).toContain("Total: 1.000.000");
+});
+
+test.each([
+  ["top", [2, 4, 6, 150], [15, 45, 75, 150]],
+  ["bottom", [140, 292, 295, 298], [140, 225, 255, 285]],
+])("the labels of thin stages at the %s keep their order within the drawing", (_, wanted, placed) => {
+  expect(spreadLabels(wanted, [30, 30, 30, 30], 300)).toEqual(placed);
 });
 
 test("a funnel begins without the inactive users, and its legend brings them back", async () => {

@@ -36,7 +36,7 @@ export function readColumns(series: readonly Series[], given?: readonly Category
     const values: ColumnSeries["values"] = categories.map(() => null);
     const colors: ColumnSeries["colors"] = [];
     data.forEach((point, order) => {
-      const { name: key, x, y = null, color: own } = readPoint(point);
+      const { name: key, x, y, color: own } = readPoint(point);
       const isPosition = given && key === undefined && typeof x === "number";
       const named = key ?? x;
       const position = isPosition ? x : named === undefined ? order : positions.get(String(named));
@@ -63,6 +63,11 @@ function namedCategories(series: readonly Series[]): Category[] {
   );
   const numbers = keys.filter((key) => typeof key === "number");
   if (numbers.length < keys.length || keys.length === 0) return [...new Set(keys.map(String))];
+  return spanOf(numbers);
+}
+
+/** All whole numbers from the least to the greatest of these. */
+export function spanOf(numbers: readonly number[]) {
   const [first, last] = [Math.min(...numbers), Math.max(...numbers)];
   if (last - first > MOST) return [...new Set(numbers)].sort((a, b) => a - b);
   return Array.from({ length: last - first + 1 }, (_, i) => first + i);

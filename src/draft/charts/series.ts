@@ -1,9 +1,14 @@
+import { darken, lighten } from "@mui/material";
+
+/** The backend sends decimals as text: "800000.50". */
+export type Amount = number | string | null;
+
 export interface ChartPoint {
   /** The category that the point belongs to, by its name. */
   name?: string | number;
   /** Or by its position, or a day. */
   x?: string | number | Date;
-  y?: number | null;
+  y?: Amount;
   color?: string;
 }
 
@@ -11,8 +16,7 @@ export interface ChartPoint {
  * A number stands under the category at its place in the list, a pair under the category that it names.
  * Undefined is a figure that the report does not have yet.
  */
-export type Point =
-  number | null | undefined | readonly [name: string | number, value: number | null] | ChartPoint;
+export type Point = Amount | undefined | readonly [name: string | number, value: Amount] | ChartPoint;
 
 export interface Series {
   name?: string;
@@ -41,11 +45,25 @@ const PALETTE = [
 /** Of labels in a drawing; with a colour of the library's choice they get a white outline, which no PDF can do. */
 export const TEXT_COLOR = "#3d4249";
 
-export const paletteColor = (position: number) => PALETTE[position % PALETTE.length]!;
+/** Enough for the 27 states, each with a colour of its own. */
+const SHADES = [
+  ...PALETTE,
+  ...PALETTE.map((color) => lighten(color, 0.5)),
+  ...PALETTE.map((color) => darken(color, 0.4)),
+];
 
-export function readPoint(point: Point): ChartPoint {
-  if (typeof point !== "object" || point === null) return { y: point };
-  return "y" in point || !Array.isArray(point) ? (point as ChartPoint) : { name: point[0], y: point[1] };
+export const paletteColor = (position: number) => SHADES[position % SHADES.length]!;
+
+/** Null for what is no number. */
+export function readAmount(amount: unknown) {
+  const value = Number.parseFloat(String(amount));
+  return Number.isFinite(value) ? value : null;
+}
+
+export function readPoint(point: Point): ChartPoint & { y: number | null } {
+  if (typeof point !== "object" || point === null) return { y: readAmount(point) };
+  const given = Array.isArray(point) ? { name: point[0], y: point[1] } : (point as ChartPoint);
+  return { ...given, y: readAmount(given.y) };
 }
 
 export const sum = (values: readonly (number | null)[]) =>

@@ -8,7 +8,9 @@ const isMissing = (value: unknown) =>
   value === undefined || value === null || value === "" || Number.isNaN(value);
 
 const written = (value: unknown, format?: string) =>
-  format === "toLocaleString" && typeof value === "number" ? value.toLocaleString("pt-BR") : String(value);
+  format === "toLocaleString" && Number.isFinite(Number(value))
+    ? Number(value).toLocaleString("pt-BR")
+    : String(value);
 
 /** Puts values into a text such as "${data.sold.toLocaleString()} vendas"; nothing in it is ever run. */
 export function fillTemplate(template: string, data: object | null | undefined) {

@@ -10,22 +10,28 @@ interface Props {
   onChange: (switchedOff: string[]) => void;
 }
 
+/** A card without room for a legend beside its drawing. */
+export const NARROW = "@container chart (max-width: 420px)";
+
+const below = { flexFlow: "row wrap", maxHeight: "45cqh", fontSize: 12, "& button": { minHeight: 24 } };
+
 const useStyles = makeStyles()((theme) => ({
   root: {
     display: "flex",
-    flexWrap: "wrap",
-    justifyContent: "center",
+    flexShrink: 0,
     margin: 0,
     padding: 0,
     listStyle: "none",
-    fontSize: 13,
+    overflowY: "auto",
+    scrollbarWidth: "thin",
   },
+  bottom: { ...below, justifyContent: "center" },
   right: {
     flexDirection: "column",
-    flexWrap: "nowrap",
-    justifyContent: "flex-start",
+    maxWidth: "50%",
     fontSize: 16,
     fontWeight: 300,
+    [NARROW]: { ...below, justifyContent: "center", maxWidth: "none", fontWeight: 400 },
   },
   keys: { position: "absolute", top: 0, left: 0, flexDirection: "column" },
   entry: {
@@ -37,6 +43,8 @@ const useStyles = makeStyles()((theme) => ({
     font: "inherit",
     textAlign: "left",
     "&:hover": { backgroundColor: theme.palette.action.hover },
+    // The list scrolls, and would cut off a ring outside.
+    "&.Mui-focusVisible": { outlineOffset: -2 },
     '&[aria-pressed="false"]': { opacity: 0.5, textDecoration: "line-through" },
   },
   colour: { flexShrink: 0, width: 12, height: 12, borderRadius: 3, printColorAdjust: "exact" },
@@ -51,7 +59,7 @@ export function Legend({ parts, place, switchedOff, onChange }: Props) {
       switchedOff.includes(name) ? switchedOff.filter((other) => other !== name) : [...switchedOff, name],
     );
   return (
-    <ul className={cx(classes.root, place !== "bottom" && classes[place])} aria-label="Legenda">
+    <ul className={cx(classes.root, classes[place])} aria-label="Legenda">
       {named.map(({ name, color }, position) => (
         <li key={position}>
           <ButtonBase

@@ -1,15 +1,16 @@
-import { Paper, Typography } from "@mui/material";
+import { Button, Paper, Typography } from "@mui/material";
 import PeriodNavigator from "draft/molecules/PeriodNavigator";
-import { type CSSProperties, lazy, type ReactNode, Suspense, useState } from "react";
+import { type CSSProperties, lazy, type ReactNode, Suspense, useEffect, useState } from "react";
 import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
 import { DataTable } from "./DataTable";
 import { type ExportEntries, ExportMenu } from "./ExportMenu";
-import { Legend } from "./Legend";
+import { Legend, NARROW } from "./Legend";
 import type { Draw, Part, Table } from "./options";
 
 // Only the screens that draw a chart load the library.
-const Plot = lazy(() => import("./Plot"));
+const loadPlot = () => import("./Plot");
+const Plot = lazy(loadPlot);
 
 /** The properties that the charts share. */
 export interface FrameProps {
@@ -20,6 +21,9 @@ export interface FrameProps {
   /** In pixels, with title and legend. */
   chartHeight?: number;
   loading?: boolean;
+  /** Stands in place of the drawing, with a button for `onRetry`. */
+  errorMessage?: string | null;
+  onRetry?: () => void;
   /** No surface of its own. */
   disablePaper?: boolean;
   /** Controls beside the title. */
@@ -59,6 +63,7 @@ const useStyles = makeStyles()((theme) => ({
     margin: 0,
     padding: theme.spacing(1, 0.5, 2, 2),
     breakInside: "avoid",
+    container: "chart / inline-size",
   },
   plain: { background: "none", borderRadius: 0, padding: 0 },
   header: { display: "flex", alignItems: "flex-start", minHeight: 50 },
@@ -79,20 +84,24 @@ const useStyles = makeStyles()((theme) => ({
     gap: theme.spacing(1),
     position: "relative",
     paddingRight: theme.spacing(1.5),
+    // However long the legend is, the card keeps its height.
+    containerType: "size",
   },
   column: { flexDirection: "column" },
   // Beside the legend as long as there is room for both.
-  row: { flexWrap: "wrap", "& > div": { minWidth: 200 } },
+  row: { [NARROW]: { flexDirection: "column" } },
   plot: { position: "relative", flex: "1 1 auto", minHeight: 100 },
   cover: {
     position: "absolute",
     inset: 0,
     display: "flex",
+    flexDirection: "column",
     alignItems: "center",
     justifyContent: "center",
     textAlign: "center",
   },
   empty: { fontSize: 16, fontWeight: 300 },
+  failure: { gap: theme.spacing(1), fontSize: 14, color: theme.palette.error.dark },
   loading: {
     zIndex: 1,
     backgroundColor: theme.palette.background.paper,
@@ -108,16 +117,25 @@ const useStyles = makeStyles()((theme) => ({
  */
 export default function BaseChart<P extends Part>(props: Props<P>) {
   const { title = "", description = "", customTitle, chartHeight = 400, loading = false } = props;
+  const { errorMessage, onRetry } = props;
   const { legend = "bottom", hidden = [], hasPeriod, exportLabel, exportEntries, frame } = props;
   const { classes, cx } = useStyles();
   const [switchedOff, setSwitchedOff] = useState(hidden);
+  // The library travels while the figures do. Should it not arrive, the drawing says so.
+  useEffect(() => void loadPlot().catch(() => {}), []);
 
   // The next figures grow out of the last ones, which stay under the loading text meanwhile.
-  const { parts, draw, table, onClick } = useKept(!loading || props.parts.length > 0, props);
+  const given = errorMessage ? { ...props, parts: [] } : props;
+  const { parts, draw, table, onClick } = useKept(!loading || given.parts.length > 0, given);
   const shown = parts.filter(({ name }) => !switchedOff.includes(name));
   const isEmpty = parts.length === 0;
   const rows = table(shown);
 
+  const waiting = (
+    <div className={cx(classes.cover, classes.loading)} role="status">
+      Carregando...
+    </div>
+  );
   const content = (
     <div
       className={cx(classes.body, legend === "right" ? classes.row : classes.column)}
@@ -125,19 +143,21 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
     >
       <div className={classes.plot} aria-busy={loading}>
         {!isEmpty && (
-          <Suspense>
+          <Suspense fallback={!loading && waiting}>
             <Plot draw={draw(shown)} onClick={onClick} />
             <DataTable rows={rows} title={title} onClick={onClick} />
           </Suspense>
         )}
-        {isEmpty && !loading && (
+        {isEmpty && !loading && !errorMessage && (
           <div className={cx(classes.cover, classes.empty)}>Sem dados para o período selecionado</div>
         )}
-        {loading && (
-          <div className={cx(classes.cover, classes.loading)} role="status">
-            Carregando...
+        {errorMessage && !loading && (
+          <div className={cx(classes.cover, classes.failure)} role="alert">
+            {errorMessage}
+            {onRetry && <Button onClick={() => onRetry()}>Tentar novamente</Button>}
           </div>
         )}
+        {loading && waiting}
       </div>
       {legend !== "none" && (
         <Legend parts={parts} place={legend} switchedOff={switchedOff} onChange={setSwitchedOff} />

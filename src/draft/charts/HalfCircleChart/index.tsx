@@ -3,7 +3,7 @@ import BaseChart, { type FrameProps } from "../BaseChart";
 import { escaped, grouped, type Series } from "../series";
 import { drawPie, readSlices, shareOf, sliceTable } from "../slices";
 
-interface Props extends Pick<FrameProps, "title" | "description" | "loading"> {
+interface Props extends Pick<FrameProps, "title" | "description" | "loading" | "errorMessage" | "onRetry"> {
   /** One series, whose points are the slices; with an inner size it becomes a ring. */
   series: readonly Series[];
   /** Controls beside the title. */

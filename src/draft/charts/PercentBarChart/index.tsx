@@ -1,7 +1,8 @@
 import { readColumns } from "../columns";
 import StackedChart, { type ColumnProps } from "../StackedChart";
+import type { Amount } from "../series";
 
-type Amounts = { data: readonly number[] };
+type Amounts = { data: readonly Amount[] };
 
 interface Props extends ColumnProps {
   /** The names of the budgets, or one text for all; what is left of them; what is used. */

@@ -1,15 +1,15 @@
 import FormSection from "components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
-import { grouped, sum, TEXT_COLOR } from "../series";
+import { type Amount, grouped, sum, TEXT_COLOR } from "../series";
 import { readSlices, type Slice, shareOf, sliceTable } from "../slices";
 
-interface Props extends Pick<FrameProps, "title" | "loading" | "chartHeight"> {
+interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | "onRetry" | "chartHeight"> {
   subtitle?: string;
   /** Fills the height of its row. */
   span?: boolean;
   serieName?: string;
   /** Stages with their counts, from the top down. */
-  data: readonly (readonly [stage: string, count: number])[];
+  data: readonly (readonly [stage: string, count: Amount])[];
 }
 
 /** So many more than the others that they would hide them. */
@@ -45,10 +45,36 @@ export default function PyramidChart({ title, subtitle, span, serieName, data, .
   );
 }
 
+interface LabelPlace {
+  dataIndex: number;
+  /** The first lies on the edge of the stage. */
+  labelLinePoints: [[x: number, y: number]];
+}
+
 /** The room that the names of the stages need beside them. */
 const NAMES = 310;
 
-const drawPyramid = (stages: readonly Slice[]) => (width: number) => {
+const [LINE, LETTER, MARGIN] = [15, 6.6, 8];
+
+/** The middles of labels with these heights: as near to the wanted ones as they get without meeting. */
+export function spreadLabels(wanted: readonly number[], heights: readonly number[], room: number) {
+  let edge = 0;
+  const labels = heights.map((height, i) => {
+    const top = Math.max(edge, (wanted[i] ?? 0) - height / 2);
+    edge = top + height;
+    return { top, height };
+  });
+  edge = room;
+  return labels
+    .reverse()
+    .map(({ top, height }) => {
+      edge = Math.min(top, edge - height);
+      return edge + height / 2;
+    })
+    .reverse();
+}
+
+const drawPyramid = (stages: readonly Slice[]) => (width: number, height: number) => {
   const total = sum(stages.map(({ value }) => value));
   // The library cuts the stages out of a triangle by their widths: that of a stage grows with all above it.
   let above = 0;
@@ -58,26 +84,36 @@ const drawPyramid = (stages: readonly Slice[]) => (width: number) => {
     return { name, value: above, itemStyle };
   });
   const base = Math.max(0.3 * width, Math.min(0.7 * width, width - NAMES));
+  const labelWidth = width - base - 50;
+  // The library's own way of parting labels mixes up those of thin stages.
+  const middles = stages.map(
+    ({ value }, i) =>
+      MARGIN + ((height - 2 * MARGIN) * (sum(stages.slice(0, i).map((s) => s.value)) + value / 2)) / total,
+  );
+  const heights = stages.map(({ name }) => LINE * (1 + Math.ceil((LETTER * name.length) / labelWidth)) + 4);
+  const shifts = spreadLabels(middles, heights, height).map((middle, i) => middle - (middles[i] ?? 0));
   return {
     series: [
       {
         type: "funnel",
         sort: "ascending",
         left: 0,
-        top: 8,
-        bottom: 8,
+        top: MARGIN,
+        bottom: MARGIN,
         width: base,
         min: 0,
         max: total,
         gap: 0,
         itemStyle: { borderColor: "#fff", borderWidth: 2 },
-        labelLayout: () => ({ x: base + 40, moveOverlap: "shiftY" }),
-        labelLine: { length: 12 },
+        labelLayout: ({ dataIndex, labelLinePoints: [start] }: LabelPlace) => {
+          const [x, y] = [base + 40, start[1] + (shifts[dataIndex] ?? 0)];
+          return { x, y, labelLinePoints: [start, [x - 32, start[1]], [x, y]] };
+        },
         label: {
           color: TEXT_COLOR,
-          width: width - base - 50,
+          width: labelWidth,
           overflow: "break",
-          lineHeight: 15,
+          lineHeight: LINE,
           padding: [0, 0, 0, 6],
           formatter: ({ dataIndex }: { dataIndex: number }) => {
             const { name, value } = stages[dataIndex]!;

@@ -36,7 +36,7 @@ export default function SparkLine({ series, categories = [], percentage, loading
   const [pointed, setPointed] = useState<number | null>(null);
   const { data = [], color = paletteColor(0) } = series[0] ?? {};
 
-  const values = data.map((point) => readPoint(point).y ?? null);
+  const values = data.map((point) => readPoint(point).y);
   const known = values.filter((value) => value !== null);
   if (known.length === 0) return <span className={classes.root}>{!loading && "-"}</span>;
 
