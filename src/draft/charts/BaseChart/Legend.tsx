@@ -13,12 +13,11 @@ interface Props {
 /** A card without room for a legend beside its drawing. */
 export const NARROW = "@container chart (max-width: 420px)";
 
-const below = { flexFlow: "row wrap", maxHeight: "45cqh", fontSize: 12, "& button": { minHeight: 24 } };
+const below = { flexFlow: "row wrap", fontSize: 12, "& button": { minHeight: 24 } };
 
 const useStyles = makeStyles()((theme) => ({
   root: {
     display: "flex",
-    flexShrink: 0,
     margin: 0,
     padding: 0,
     listStyle: "none",

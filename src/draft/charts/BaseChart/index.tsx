@@ -85,12 +85,12 @@ const useStyles = makeStyles()((theme) => ({
     position: "relative",
     paddingRight: theme.spacing(1.5),
     // However long the legend is, the card keeps its height.
-    containerType: "size",
+    contain: "size",
   },
   column: { flexDirection: "column" },
   // Beside the legend as long as there is room for both.
   row: { [NARROW]: { flexDirection: "column" } },
-  plot: { position: "relative", flex: "1 1 auto", minHeight: 100 },
+  plot: { position: "relative", flex: "1 1 auto", minWidth: 0 },
   cover: {
     position: "absolute",
     inset: 0,
@@ -141,7 +141,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
       className={cx(classes.body, legend === "right" ? classes.row : classes.column)}
       style={{ minHeight: frame && chartHeight - 50 }}
     >
-      <div className={classes.plot} aria-busy={loading}>
+      <div className={classes.plot} style={{ minHeight: 0.45 * chartHeight }} aria-busy={loading}>
         {!isEmpty && (
           <Suspense fallback={!loading && waiting}>
             <Plot draw={draw(shown)} onClick={onClick} />
