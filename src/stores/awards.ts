@@ -352,6 +352,13 @@ export class AwardRealmCollection extends Collection<Model<AwardRealm>> {
 
 export class MerchantAwardRealmCollection extends Collection<Model<MerchantAwardRealm>> {
   url = () => "merchant-award-realms";
+
+  /** The awards of one app that the sellers of a network may redeem. */
+  ofMerchant(merchantId: Id, realm: string) {
+    return this.scope()
+      .where({ awardRealm: { realm: { name: realm } }, merchantId })
+      .rows();
+  }
 }
 
 export class AwardFilterCollection extends Collection<Model<AwardFilter>> {
@@ -360,6 +367,12 @@ export class AwardFilterCollection extends Collection<Model<AwardFilter>> {
 
 export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
   url = () => "award-exchanges";
+
+  /** Sends the e-mail of an exchange again; where several addresses are known, it answers them instead. */
+  async resendInvoice(awardExchangeId: Id, selectedEmail?: string): Promise<string[] | null> {
+    const answer = await this.rpc("resend-invoice", { awardExchangeId, selectedEmail });
+    return answer?.code === "EMAIL_CHANGE" ? answer.value : null;
+  }
 }
 
 export class AwardExchangeApprovalCollection extends Collection<Model<AwardExchange>> {

@@ -280,6 +280,15 @@ export class TicketCollection extends Collection<Model<Ticket>> {
   pending() {
     return this.keep("pendingResult", this.rpcGet("pending"));
   }
+  /** A ticket as the office reads it: with its comments, and the name of who opened it. */
+  async thread(id: Id) {
+    const ticket = this.build({ id: Number(id) });
+    const [{ authorId }, [comments, users]] = await Promise.all([
+      ticket.fetch(),
+      ticket.rpcGet<[TicketComment[], { name: string }[]?]>("user-comments"),
+    ]);
+    return { authorId, comments, authorName: users?.[1]?.name };
+  }
 }
 
 /* Shared instances. */

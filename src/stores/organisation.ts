@@ -132,7 +132,7 @@ export interface MerchantRecord {
   created?: string;
   createdByUser?: { name: string } | null;
   lastAwardEditionBy?: number | null;
-  merchantAwardRealms?: { id?: number; awardRealmId: number; merchantId: number }[];
+  merchantAwardRealms?: AwardLink[];
 
   /** Only sent when saving. */
   realm?: string;
@@ -144,6 +144,33 @@ export interface MerchantRecord {
   resumeStore?: { countSuccess: number; countError: number; errorCnpjs: string[] };
 }
 
+/** Lets the sellers of a network redeem an award of an app; a network that is not saved yet has no id. */
+export interface AwardLink {
+  id?: number;
+  awardRealmId: number;
+  merchantId?: Id;
+}
+
+/** What loading a sheet of stores into a network has done, or in a preview would do. */
+export interface StoreSheetLoadResult {
+  total: number;
+  /** The stores that were created, or could not be, are reported. */
+  create?: boolean;
+  created?: number;
+  faildAdd?: number;
+  faildAddDetail?: Record<string, unknown> | null;
+  alreadyExist: number;
+  willBeAdded: number;
+  alreadyExistOtherMerchant: number;
+  alreadyExistOtherMerchantDetail?: Record<string, string> | null;
+}
+
+/** A store that already belongs to another network. */
+export interface StoreLinkConflict {
+  cnpj: string;
+  merchantName: string;
+}
+
 /** A campaign as the editor of a network lists it. */
 export interface MerchantCampaign {
   id: number;
@@ -152,7 +179,7 @@ export interface MerchantCampaign {
   campaignStart: string;
   campaignEnd: string;
   /** Not empty while the network may see the campaign. */
-  campaignMerchants: { id: number; merchantId: number }[];
+  campaignMerchants: { id: number; merchantId?: number }[];
 }
 
 /* The places where people work, and who answers for them. */
@@ -226,6 +253,8 @@ export interface Seller {
   userSellerManagers?: UserSellerManager[];
   sales?: Sale[];
 }
+
+export type SellerBlock = "blockStoreChange" | "blockValidation" | "blockPaymentValidation";
 
 export interface SellerOverview {
   invited: number;
@@ -434,6 +463,13 @@ export class MerchantCollection extends Collection<Model<MerchantRecord>> {
       rows.then((campaigns) => campaigns.map((campaign) => new Model(campaign, "campaigns"))),
     );
   }
+  changeCampaignPermission(id: Id, campaignId: number, add: boolean) {
+    return this.rpc(path`${id}/change-campaign-permission`, { campaignId, add });
+  }
+  /** With `overrideMerchant` the stores of other networks move to this one. */
+  loadStore(id: Id, filename: string, preview: boolean, overrideMerchant: boolean) {
+    return this.rpc<StoreSheetLoadResult>(path`${id}/load-store`, { filename, preview, overrideMerchant });
+  }
 }
 
 export class StoreModel extends recordOf<StoreRecord>("stores") {}
@@ -485,8 +521,13 @@ export class StoreCollection extends Collection<StoreModel> {
   customFind(value: string, method = "SAP"): Promise<StoreRecord> {
     return this.rpcGet(path`${method}/${value}`, {});
   }
+  withIds(ids: number[]) {
+    return this.scope()
+      .where({ id: { inq: ids } })
+      .rows();
+  }
   /** Those of the stores that already belong to another network. */
-  checkStoresExists(cnpj: string[]): Promise<{ cnpj: string; merchantName: string }[] | null> {
+  checkStoresExists(cnpj: string[]): Promise<StoreLinkConflict[] | null> {
     return this.rpcGet("check-stores-exists", { cnpj });
   }
 }
@@ -513,6 +554,12 @@ export class SellerCollection extends Collection<Model<Seller>> {
 
   @observable accessor overviewResult: SellerOverview | null = null;
 
+  /** Reads the seller and saves it again: a second change has to wait for the first. */
+  async changeBlock(id: Id, block: SellerBlock, blocked: boolean) {
+    const seller = await this.find(id);
+    seller.set({ [block]: blocked });
+    await seller.save();
+  }
   /** The month's engagement of the sellers with these role keys; of all without any. */
   overview(currentDate: string, currentRoleDetail: string[]) {
     this.overwrite({ overviewResult: null });
@@ -547,6 +594,14 @@ export class CustomStoreCollection extends Collection<CustomStoreModel> {
 
   findStore(code: string, method = "SAP"): Promise<StoreRecord> {
     return this.rpcGet(path`valid-store/${code}`, { method });
+  }
+  /** The codes of a store that stand in a validator base in force. */
+  inForce(storeId: Id) {
+    const now = new Date().toISOString();
+    const checkpoint = { start: { lte: now }, end: { gte: now } };
+    return this.scope()
+      .where({ storeId, validities: { change: { changeCheckpoints: { checkpoint } } } })
+      .rows();
   }
   /** Who answers for the store at a level of the hierarchy. Fails with 406 above the highest one. */
   managers(customStoreId: Id, level: number): Promise<Manager[]> {
@@ -606,6 +661,10 @@ export class CheckpointCollection extends Collection<CheckpointModel> {
 
 export class ChangeCollection extends Collection<Model<Change>> {
   url = () => "changes";
+
+  ofCheckpoint(checkpointId: Id) {
+    return this.scope().where({ changeCheckpoints: { checkpointId } }).all();
+  }
 }
 
 export class MerchantDataCacheModel extends recordOf<MerchantData>("cache-merchant-data") {}
@@ -643,6 +702,8 @@ export const merchantsStore = new MerchantCollection({
 export const storesStore = new StoreCollection({
   include: ["customStore", "merchant", { contactData: { city: "state" } }],
 });
+/** Its rows hold two fields only, and so must never reach an editor. */
+export const plainStoresStore = new StoreCollection();
 export const storeGroupsStore = new StoreGroupCollection({ include: [{ customStore: "store" }, "user"] });
 export const sellersStore = new SellerCollection({
   include: [

@@ -146,6 +146,15 @@ export class CampaignUserModel extends recordOf<CampaignUser>("campaign-users") 
   resolveBudget() {
     return this.keep("resolveBudgetResult", this.rpcGet("resolve-budget"));
   }
+
+  get isRejected() {
+    return this.g("campaignUserStatusId") === 3;
+  }
+  /** The participant may accept the campaign again. */
+  cancelRejection() {
+    const undecided = { campaignUserStatusId: 1, campaignUserStatusDetailId: 1, rejectionReason: null };
+    return this.save(undecided, { optimistic: false });
+  }
 }
 
 /** A participation on the screen: a manager's view has the same fields, but offers no figures. */

@@ -1,4 +1,5 @@
 import { Collection, type Id, type Model, path, READS, type UserFlags, UserStore } from "@trevon/core";
+import dayjs from "dayjs";
 import { observable, runInAction } from "mobx";
 import type { AwardRecord, UserCard } from "./awards";
 import {
@@ -197,6 +198,8 @@ export interface AccessRoute {
   accessRoutes?: AccessRoute[];
 }
 
+export type RoleDecision = "APPROVE" | "REPROVE";
+
 /** A participant's request for another role or work place. */
 export interface UserRoleRequest {
   id: number;
@@ -233,6 +236,12 @@ export interface WorkplaceRequest {
 }
 
 /* Answers. */
+
+interface CompanyAccess {
+  vendor?: Vendor;
+  merchant?: MerchantRecord;
+  deleted?: boolean;
+}
 
 export interface UserResume {
   profile: UserResumeProfile;
@@ -301,7 +310,22 @@ export interface DocumentPerson {
 /* Stores. */
 
 /** Users listed for the office change through the same resource as all others. */
-export class UserModel extends recordOf<UserRecord>("users") {}
+export class UserModel extends recordOf<UserRecord>("users") {
+  /** Makes the role the user's only access profile. */
+  changeRole(roleId: Id) {
+    return this.rpc(path`role/${roleId}`);
+  }
+  /** Grants the right to work for a company, or takes it away if the user has it. */
+  async toggleCompany(companyId: number) {
+    const { vendor, merchant, deleted } = await this.rpc<CompanyAccess>(path`company/${companyId}`);
+    const changed = <Link extends { companyId: number }>(links: Link[] = [], link?: Link) => [
+      ...links.filter((other) => other.companyId !== companyId),
+      ...(link && !deleted ? [link] : []),
+    ];
+    if (vendor) this.set({ vendors: changed(this.get("vendors"), vendor) });
+    else this.set({ merchants: changed(this.get("merchants"), merchant) });
+  }
+}
 
 export class UserCollection extends Collection<UserModel> {
   url = () => "users";
@@ -340,6 +364,10 @@ export class UserCollection extends Collection<UserModel> {
         { writes: createIfNotExist },
       ),
     );
+  }
+  /** Enters a user by the CPF alone, so that an access profile can be given before the first login. */
+  register(realm: string, cpf: string) {
+    return this.rpc("register", { realm, cpf: cpf.padStart(11, "0"), verificationDate: dayjs().format() });
   }
   resume(id: Id) {
     const answer = withCompany((companyId) => this.rpcGet(path`${id}/resume`, { companyId }));
@@ -386,6 +414,10 @@ export class AdminUserCollection extends Collection<UserModel> {
 
 export class UserDetailCollection extends Collection<Model<UserDetail>> {
   url = () => "user-details";
+
+  changeMotherName(id: Id, motherName: string) {
+    return this.rpc(path`${id}/update-data`, { motherName });
+  }
 }
 
 export class UserConsentCollection extends Collection<Model<UserConsent>> {
@@ -400,6 +432,9 @@ export class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>
   addRequest(userId: Id, roleDetail: string, stores: number[]) {
     return this.keep("requestResult", this.rpc("user-role-requests", { userId, roleDetail, stores }));
   }
+  manageValidation(status: RoleDecision, ids: number[]) {
+    return this.rpc("manage-validation", { status, ids });
+  }
 }
 
 export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>> {
@@ -410,6 +445,11 @@ export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>
   /** The role of the logged seller, and the one whose holders manage it. */
   @observable accessor current: Model<RealmRoleDetail> | null = null;
   @observable accessor next: Model<RealmRoleDetail> | null = null;
+
+  /** Loads the roles of a realm, from the lowest up. */
+  ofRealm(name: string) {
+    return this.scope().where({ realm: { name } }).order("level asc").all();
+  }
 
   /** Takes the logged seller's role from the loaded ones; asks for a choice when it is not among them. */
   findCurrent() {
@@ -434,6 +474,17 @@ export class RoleModel extends recordOf<Role>("roles") {}
 export class RoleCollection extends Collection<RoleModel> {
   url = () => "roles";
   model = () => RoleModel;
+
+  /** Saves the role with one of its two lists; a new role has its id afterwards. */
+  async updateRoutes(role: RoleModel, list: "accessRoutes" | "awardGroups") {
+    const { id, name, description, [list]: granted = [] } = role.toJS();
+    const saved = await this.rpc<Partial<Role> | null>("update-routes", {
+      [list]: granted,
+      roleData: { name, description, id },
+    });
+    if (role.isNew) role.set({ id: saved?.id });
+    this.drop(role);
+  }
 }
 
 export class AccessRouteCollection extends Collection<Model<AccessRoute>> {

@@ -168,6 +168,8 @@ export interface ValidationBatch {
   validations?: ManualPaymentLine[];
   file?: string | null;
   loadFile?: boolean;
+  /** The network whose stores the file lists. */
+  merchantId?: number;
 }
 
 /** A typed payment to a user or a store; a negative value takes points away. */

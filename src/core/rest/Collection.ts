@@ -179,6 +179,10 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     this.#emptiedListeners.add(listener);
     return () => void this.#emptiedListeners.delete(listener);
   }
+  /** For a record that the backend has changed: `open` asks for it anew. */
+  drop(record: M) {
+    if (this.models.includes(record)) this.reset(this.models.filter((other) => other !== record));
+  }
   clean(): this {
     this.reset([]);
     return this;

@@ -9,6 +9,7 @@ export type Id = number | string;
 export interface SaveOptions {
   /** False sends the whole record instead of what changed. */
   patch?: boolean;
+  /** False shows the given fields only once the backend has accepted them. */
   optimistic?: boolean;
 }
 
@@ -83,18 +84,19 @@ export class Model<T extends object = any> extends Requester {
   }
 
   /** Stores the record with the given fields; without any, with those changed since it was last stored. */
-  async save(fields?: Partial<T> | null, { patch = true }: SaveOptions = {}): Promise<T> {
+  async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
-    if (fields) this.set(fields);
+    if (fields && optimistic) this.set(fields);
     const sent = this.toJS();
     const given = fields && Object.keys(fields).length > 0;
-    const body = this.isNew || !patch ? sent : given ? toJS(fields) : this.#changes(sent);
+    const body =
+      this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.#changes(sent);
     try {
       const answer = await this.request<T>(this.isNew ? this.urlRoot() : this.#path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body,
       });
-      this.#take(answer ?? {}, sent);
+      this.#take({ ...(optimistic ? {} : fields), ...answer }, sent);
       this.#stored = { ...this.#stored, ...body, ...answer };
       return answer;
     } catch (failure) {

@@ -39,7 +39,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
         ? store.workingModel!
         : await store.open(wanted, { fresh: fresh || shown !== undefined, include });
     // The list's row is older than this answer, and must not be opened in its place next time.
-    if (shown && store.get(wanted) === shown) store.reset(store.models.filter((row) => row !== shown));
+    if (shown) store.drop(shown);
     await load?.(record);
     return record;
   };
