@@ -26,6 +26,9 @@ export type CampaignTypeKey =
   | "PERSONALIZADA"
   | Other;
 
+/** The ids of the types that screens tell by their id. */
+export const CampaignTypeId = { RANKING: 5, STORE_RANKING: 12 } as const;
+
 export interface CampaignType {
   id: number;
   key: CampaignTypeKey;
@@ -46,6 +49,9 @@ export type CampaignInputKey =
   | "INVITE_FRIEND"
   | "QUIZ"
   | Other;
+
+/** The campaign types that allow one input only, with its id. */
+export const FIXED_INPUT_IDS: Partial<Record<CampaignTypeKey, number>> = { CONVIDE_AMIGO: 4, QUIZ: 6 };
 
 /** How a participant registers a sale. */
 export interface CampaignInput {
@@ -173,7 +179,7 @@ export interface ProductCampaignRewardDistribution {
   productCampaignId: number;
   rewardDistributionId: number;
   rewardDistribution?: RewardDistribution;
-  recurrent: number;
+  recurrent: boolean;
   step: number;
 }
 
@@ -569,9 +575,54 @@ export class CampaignUserStatusDetailCollection extends Collection<Model<Campaig
   url = () => "campaign-user-status-details";
 }
 
+export type ProductLineChange =
+  | { productCampaignId: number; newProductId: number }
+  | {
+      rewardDistributionDetailId: number;
+      newReward: number | null;
+      newTargetConfig: unknown;
+      newRewardDistributionTargetId: number;
+    };
+
+export type ProductLineDeletion =
+  | { productCampaignId: number }
+  | { rewardDistributionDetailId: number }
+  | { productCampaignRewardDistributionId: number };
+
+export interface NewReward {
+  reward: number;
+  rewardDistributionTargetId: number;
+  targetConfig: unknown;
+}
+
+export interface NewBooster {
+  productCampaignIds: number[];
+  /** "YYYY-MM-DD HH:mm:ss" */
+  boostStart: string;
+  boostEnd: string;
+  boosterValue: number | null;
+  onlySeller: 0 | 1;
+  /** Also for the other campaigns that have the product. */
+  boosterPropagation: 0 | 1;
+  showOnlyOnDay: 0 | 1;
+}
+
 /** Its remote operations answer with a message for the user. */
 export class ProductCampaignCollection extends Collection<Model<ProductCampaign>> {
   url = () => "product-campaigns";
+
+  customEdit(changedItems: ProductLineChange[], deletedItems: ProductLineDeletion[]) {
+    return this.rpc<string>("custom-edit", { changedItems, deletedItems });
+  }
+  customCreate(product: Product, reward: NewReward, companyId: number, campaignId: number) {
+    return this.rpc<string>("custom-create", { product, ...reward, companyId, campaignId });
+  }
+  addReward(reward: NewReward, rewardDistributionId: number) {
+    return this.rpc<string>("add-reward", { ...reward, rewardDistributionId });
+  }
+  addBooster(booster: NewBooster) {
+    return this.rpc<unknown>("add-booster", booster);
+  }
 }
 
 export class ProductCampaignRewardDistributionCollection extends Collection<
@@ -722,7 +773,7 @@ export class TestUserModel extends Model<TestUser> {
   @observable accessor availableCampaignsResult: CampaignUser[] | undefined;
 
   /** What the user would see at that time: ISO text on the minute. */
-  availableCampaigns(date: string) {
+  availableCampaigns(date: string | null) {
     return this.keep("availableCampaignsResult", this.rpcGet("available-campaigns", { date }));
   }
 }

@@ -1,4 +1,4 @@
-import { Collection, Model } from "@trevon/core";
+import { Collection, type Id, Model, path } from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
@@ -50,6 +50,9 @@ export interface TargetType {
   /** Kind of the icon. */
   picture?: "GLOBAL" | "COMPARTILHADA" | "INDIVIDUAL" | Other;
 }
+
+/** The id of the method that counts reais in place of units. */
+export const FINANCIAL_METHOD_ID = 4;
 
 export interface TargetCalculationMethod {
   id: number;
@@ -169,6 +172,8 @@ export interface RewardDistributionDetail {
   index?: number;
 }
 
+export const SELLER_TARGET_ID = 1;
+
 /** Who receives a share; "SELLER" is the one who sold. */
 export interface RewardDistributionTarget {
   id: number;
@@ -208,7 +213,20 @@ export interface RankingCalculationItem {
 
 /* Stores. */
 
-export class AudienceModel extends recordOf<Audience>("audiences") {}
+/** A row of a table whose columns the backend chooses. */
+export type FlatRow = Record<string, string | number | boolean | null>;
+
+export class AudienceModel extends recordOf<Audience>("audiences") {
+  /** What one of the filters selects. */
+  resolveValues(filterId: Id) {
+    return this.rpcGet<FlatRow[]>(path`resolve-values/${filterId}`);
+  }
+  /** The same as a spreadsheet. */
+  exportValues(filterId: Id, fields: string[]) {
+    const columns = fields.map((field) => ({ title: field, field }));
+    return this.rpcGet<Blob>(path`resolve-values/${filterId}/export`, { columns }, { responseType: "blob" });
+  }
+}
 
 export class AudienceCollection extends Collection<AudienceModel> {
   url = () => "audiences";
@@ -221,6 +239,11 @@ export class AudienceFilterCollection extends Collection<Model<AudienceFilter>> 
 
 export class TargetGroupCollection extends Collection<Model<TargetGroup>> {
   url = () => "target-groups";
+
+  /** The targets of a group, with whom they are for. */
+  detail(id: Id) {
+    return this.rpcGet<FlatRow[]>(path`${id}/detail`);
+  }
 }
 
 export class TargetModel extends recordOf<Target>("targets") {}

@@ -40,11 +40,13 @@ interface FormProps<M extends Model> {
   /** Of the message about the outcome. */
   title?: string;
   failureTitle?: string;
-  successMessage: string | ((id: Id) => string);
+  successMessage?: string | ((id: Id) => string);
   /** For an editor within another page: gets the id of the saved record in place of the message. */
   onSave?: (id: Id) => void;
   /** What follows the message, if not the list. */
   onClose?: (id: Id) => void;
+  /** The form stays, with the record loaded again: nested entries would else be created by every save. */
+  staysOpen?: boolean;
 }
 
 const useStyles = makeStyles()({
@@ -56,10 +58,10 @@ const useStyles = makeStyles()({
 export default function RecordEditor<M extends Model>(
   props: Omit<RecordProps<M>, "children"> & FormProps<M>,
 ) {
-  const { store, id, newRecord, fresh, include, load, ...others } = props;
+  const { store, id, newRecord, fresh, include, missingMessage, load, ...others } = props;
   return (
-    <RecordPage {...{ store, id, newRecord, fresh, include, load }}>
-      {(record) => <RecordForm {...(others as FormProps<Model>)} record={record} />}
+    <RecordPage {...{ store, id, newRecord, fresh, include, missingMessage, load }}>
+      {(record, reload) => <RecordForm {...(others as FormProps<Model>)} record={record} reload={reload} />}
     </RecordPage>
   );
 }
@@ -75,11 +77,14 @@ const RecordForm = observer(function RecordForm({
   successMessage,
   onSave,
   onClose,
-}: FormProps<Model> & { record: Model }) {
+  staysOpen,
+  reload,
+}: FormProps<Model> & { record: Model; reload: () => Promise<void> }) {
   const { classes } = useStyles();
   const router = useRouter();
   const action = useAction();
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
+  const [superseded, setSuperseded] = useState<Model>();
 
   const field = fieldsOf(record);
   const file = (path: string): FileInput => ({
@@ -88,19 +93,26 @@ const RecordForm = observer(function RecordForm({
     onUploadFinish: (key) => record.s(path, key),
   });
 
-  const isDisabled = UserStore.adminLogin || Object.values(uploads).includes(true) || disabled?.(record);
+  const isDisabled =
+    UserStore.adminLogin ||
+    record === superseded ||
+    Object.values(uploads).includes(true) ||
+    disabled?.(record);
   const savedMessage = () =>
-    typeof successMessage === "string" ? successMessage : successMessage(record.id);
+    typeof successMessage === "function" ? successMessage(record.id) : successMessage;
   const handleFormSubmit = () =>
     action.run({
       send: async () => {
         await beforeSave?.(record);
         await record.save(null, { patch: false });
+        if (!staysOpen || onSave) return;
+        setSuperseded(record);
+        await reload();
       },
-      success: () => (onSave ? undefined : { title, message: savedMessage() }),
+      success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
       failure: { title: failureTitle },
       onSuccess: () => onSave?.(record.id),
-      onClose: () => (onClose ? onClose(record.id) : router.pushBack()),
+      onClose: () => (onClose ? onClose(record.id) : staysOpen || router.pushBack()),
     });
   return (
     <Center>

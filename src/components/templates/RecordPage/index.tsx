@@ -1,6 +1,7 @@
 import {
   type Attributes,
   type Collection,
+  detailsOf,
   type Id,
   type Load,
   type Model,
@@ -17,6 +18,8 @@ export interface Props<M extends Model> extends OpenOptions {
   id?: Id;
   /** What a new record begins with. */
   newRecord?: Partial<Attributes<M>>;
+  /** In place of "Registro não encontrado.". */
+  missingMessage?: string;
   /** Loads what the page needs beside the record. */
   load?: (record: M) => Promise<unknown>;
   /** `reload` asks for the record again; the page stays as it is until the answer is there. */
@@ -28,7 +31,11 @@ export interface Props<M extends Model> extends OpenOptions {
  * saved is dropped. Another `key` begins anew.
  */
 export default function RecordPage<M extends Model>(props: Props<M>) {
-  const { store, id, newRecord, fresh, include, load, children } = props;
+  const { store, id, newRecord, fresh, include, missingMessage, load, children } = props;
+
+  const explain = (failure: unknown): never => {
+    throw missingMessage && detailsOf(failure).statusCode === 404 ? new Error(missingMessage) : failure;
+  };
 
   const open = async (shown?: M): Promise<M> => {
     // A new record that was saved meanwhile has its id by now.
@@ -37,7 +44,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     const record =
       wanted === undefined
         ? store.workingModel!
-        : await store.open(wanted, { fresh: fresh || shown !== undefined, include });
+        : await store.open(wanted, { fresh: fresh || shown !== undefined, include }).catch(explain);
     // The list's row is older than this answer, and must not be opened in its place next time.
     if (shown) store.drop(shown);
     await load?.(record);

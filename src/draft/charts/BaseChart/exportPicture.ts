@@ -1,9 +1,9 @@
 import { LegendComponent, TitleComponent } from "echarts/components";
 import { type EChartsCoreOption, use } from "echarts/core";
 import { CanvasRenderer } from "echarts/renderers";
+import { saveAs } from "shared/saveAs";
 import { drawOn, openChart } from "./echarts";
 import type { Picture } from "./options";
-import { saveAs } from "./saveAs";
 
 export type PictureFormat = "print" | "png" | "jpeg" | "pdf" | "svg";
 

@@ -1,6 +1,6 @@
+import { saveAs } from "shared/saveAs";
 import writeFile from "write-excel-file/browser";
 import type { Table } from "./options";
-import { saveAs } from "./saveAs";
 
 export async function exportTable(table: Table, format: "csv" | "xls", name: string) {
   if (format === "csv") return saveAs(`${name}.csv`, new Blob([csvText(table)], { type: "text/csv" }));

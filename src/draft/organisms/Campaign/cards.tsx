@@ -29,8 +29,9 @@ const DailyTargetCard = (props: CardProps) => (
 /** A click leads to the questions, not to the detail. */
 const QuizCard = observer(function QuizCard(props: CardProps) {
   const router = useRouter();
+  const openQuiz = () => router.push(`/quiz/${props.campaign.id}`);
   return (
-    <CampaignCardBase {...props} handleMainClick={() => router.push(`/quiz/${props.campaign.id}`)}>
+    <CampaignCardBase {...props} handleMainClick={props.user ? undefined : openQuiz}>
       <CampaignStatsRow {...props} centerLabel="Tentativas" rightLabel="Acúmulo" />
     </CampaignCardBase>
   );

@@ -146,6 +146,7 @@ test.each([
   ["META", undefined, "/campaign/7"],
   ["QUIZ", undefined, "/quiz/7"],
   ["META", { id: 4 } as UserRecord, "/"],
+  ["QUIZ", { id: 4 } as UserRecord, "/"],
 ])(
   "a tap on the card of a %s leads on, but not from the view of a test user: %#",
   async (key, user, path) => {

@@ -20,6 +20,8 @@ interface Props {
   titleField?: string;
   /** Asks for new entries in a window instead of under the list. */
   useDialog?: boolean;
+  /** The fields without which an entry cannot be added. */
+  requiredFields?: string[];
   /** The form of one entry. */
   children?: ReactNode;
 }
@@ -41,12 +43,15 @@ export default observer(function FormRelationship({
   relationName,
   titleField = "name",
   useDialog = false,
+  requiredFields = [],
   children,
 }: Props) {
   const { classes } = useStyles();
   const [open, setOpen] = useState(false);
   const record = primaryModel.workingModel;
   const entries: object[] = record?.get(relationName) ?? [];
+
+  const isIncomplete = requiredFields.some((field) => (secondaryModel.workingModel?.g(field) ?? "") === "");
 
   const write = (list: object[]) => record?.set({ [relationName]: list });
   const handleAdd = () => {
@@ -89,7 +94,9 @@ export default observer(function FormRelationship({
           actions={
             <>
               <Button onClick={() => setOpen(false)}>Fechar</Button>
-              <Button onClick={handleAdd}>Adicionar</Button>
+              <Button disabled={isIncomplete} onClick={handleAdd}>
+                Adicionar
+              </Button>
             </>
           }
         >
@@ -99,7 +106,7 @@ export default observer(function FormRelationship({
         <FormSection
           padding={false}
           extra={
-            <Button color="secondary" startIcon={<Add />} onClick={handleAdd}>
+            <Button color="secondary" startIcon={<Add />} disabled={isIncomplete} onClick={handleAdd}>
               Incluir
             </Button>
           }

@@ -1,6 +1,6 @@
 import { MenuItem, Stack } from "@mui/material";
 import type { Id, ScreenProps } from "@trevon/core";
-import { Dropfile, FormSection, RecordEditor, VendorOnly } from "components";
+import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
 import { productCategoriesStore, productsStore } from "stores";
 
@@ -11,10 +11,10 @@ interface Props extends Partial<ScreenProps> {
 export function ProductEditor({ match, onSave }: Props) {
   const id = match?.params.id;
   return (
-    <VendorOnly>
-      {({ companyId }) => (
+    <CompanyOnly>
+      {(companyId) => (
         <RecordEditor
-          // A new product belongs to the vendor that it was begun for.
+          // A new product belongs to the company that it was begun for.
           key={id ?? companyId}
           store={productsStore}
           id={id}
@@ -63,6 +63,6 @@ export function ProductEditor({ match, onSave }: Props) {
           )}
         </RecordEditor>
       )}
-    </VendorOnly>
+    </CompanyOnly>
   );
 }

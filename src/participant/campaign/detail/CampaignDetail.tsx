@@ -7,8 +7,10 @@ import {
   CampaignElementTarget,
   CampaignReject,
   FooterBar,
+  InfoDialog,
   LoadFailures,
   MaxReward,
+  RegulationDialog,
   RichText,
 } from "draft";
 import { observer } from "mobx-react-lite";
@@ -16,8 +18,6 @@ import { useLayoutEffect, useState } from "react";
 import { hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { InfoDialog } from "../InfoDialog";
-import { RegulationDialog } from "../RegulationDialog";
 import { CardPlaceholder, Notice, Page, Section } from "../Section";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";

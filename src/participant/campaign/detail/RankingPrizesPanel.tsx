@@ -1,12 +1,11 @@
 import Lock from "@mui/icons-material/Lock";
 import { ResourceLoader, useLoad } from "@trevon/core";
-import { StdPicture } from "draft";
+import { InfoDialog, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { campaignsStore, type Participation, type PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
-import { InfoDialog } from "../InfoDialog";
 import { AwardTargetCard } from "./AwardTargetCard";
 import { DetailTableFrame } from "./DetailTableFrame";
 

@@ -7,6 +7,7 @@ import {
   CurrencyHandler,
   FooterBar,
   LoadFailures,
+  RegulationDialog,
   RichText,
   SaleTarget,
   VideoContainer,
@@ -16,7 +17,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { RegulationDialog } from "../RegulationDialog";
 import { Page } from "../Section";
 import type { QuizRun } from "./QuizRun";
 import { quizReward } from "./quizReward";

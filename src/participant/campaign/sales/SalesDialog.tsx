@@ -1,13 +1,12 @@
 import AccountCircle from "@mui/icons-material/AccountCircle";
 import { Typography } from "@mui/material";
 import { RealmStore } from "@trevon/core";
-import { ActivityChart } from "draft";
+import { ActivityChart, InfoDialog } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import type { Seller, UserRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
 import type { Column } from "../DetailTable";
-import { InfoDialog } from "../InfoDialog";
 
 interface Props {
   open: boolean;

@@ -1,12 +1,11 @@
 import { Paper } from "@mui/material";
 import { UserStore, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
-import { ConfirmDialog, LoadFailures, SuccessMessage, ToolbarInfoButton } from "draft";
+import { ConfirmDialog, InfoDialog, LoadFailures, SuccessMessage, ToolbarInfoButton } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffectEvent, useLayoutEffect, useMemo, useState } from "react";
 import { useAppBar, useOverrideBack } from "shared/hooks/useAppBar";
 import { type CampaignUserModel, campaignsStore } from "stores";
-import { InfoDialog } from "../InfoDialog";
 import { JoinedCampaign } from "../JoinedCampaign";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";

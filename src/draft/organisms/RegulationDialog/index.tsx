@@ -1,9 +1,10 @@
 import { Button } from "@mui/material";
 import { openOutside } from "@trevon/core";
-import { PdfDocument, RichText } from "draft";
+import RichText from "draft/atoms/RichText";
+import InfoDialog from "draft/molecules/InfoDialog";
 import { regulationFile } from "shared/campaign/regulation";
 import { makeStyles } from "tss-react/mui";
-import { InfoDialog } from "./InfoDialog";
+import PdfDocument from "../PdfDocument";
 
 interface Props {
   open: boolean;
@@ -16,7 +17,7 @@ interface Props {
 const useStyles = makeStyles()({ pages: { "&&": { padding: 0 } } });
 
 /** The rules of a campaign, to be read again. */
-export function RegulationDialog({ open, rule, onClose }: Props) {
+export default function RegulationDialog({ open, rule, onClose }: Props) {
   const { classes } = useStyles();
   const file = regulationFile(rule);
   return (

@@ -1,5 +1,5 @@
 import { Button } from "@mui/material";
-import { Dialog } from "draft";
+import Dialog from "draft/molecules/Dialog";
 import type { ComponentProps } from "react";
 
 interface Props extends ComponentProps<typeof Dialog> {
@@ -7,7 +7,7 @@ interface Props extends ComponentProps<typeof Dialog> {
 }
 
 /** A window that only shows something: there is nothing to do but to close it. */
-export const InfoDialog = ({ onClose, actions, closeLabel = "Fechar", ...others }: Props) => (
+const InfoDialog = ({ onClose, actions, closeLabel = "Fechar", ...others }: Props) => (
   <Dialog
     fullWidth
     {...others}
@@ -22,3 +22,5 @@ export const InfoDialog = ({ onClose, actions, closeLabel = "Fechar", ...others 
     }
   />
 );
+
+export default InfoDialog;
