@@ -1,4 +1,4 @@
-import { alpha, createTheme, type Theme } from "@mui/material/styles";
+import { alpha, createTheme, darken, getContrastRatio, type Theme } from "@mui/material/styles";
 
 declare module "@mui/material/styles" {
   interface PaletteColor {
@@ -17,6 +17,12 @@ declare module "@mui/material/styles" {
   }
 }
 
+const PAGE = "#efefef";
+
+/** Links and quiet actions are small text: their colour is darkened until it can be read on the page. */
+const readable = (colour: string): string =>
+  getContrastRatio(colour, PAGE) >= 4.5 ? colour : readable(darken(colour, 0.04));
+
 /** The theme of every screen, built from the two colours of the realm's brand. */
 export function buildTheme(primary: string, secondary: string): Theme {
   const shades = (main: string) => ({
@@ -28,8 +34,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
   return createTheme({
     palette: {
       primary: shades(primary),
-      secondary: shades(secondary),
-      background: { default: "#efefef", paper: "#ffffff" },
+      secondary: shades(readable(secondary)),
+      background: { default: PAGE, paper: "#ffffff" },
       text: { primary: "#1f2328", secondary: "#5f6670" },
       appbar: { main: primary, contrastText: "#ffffff" },
       contrastText: "#ffffff",

@@ -15,25 +15,40 @@ export class Navigation {
 
   /** Called in place of the browser's own way back, for a screen that has something to lose. */
   overrideBack: (() => void) | null = null;
+  /** What closes the sheets that cover the screen, the one on top last. */
+  #sheets: (() => void)[] = [];
   #behind = countBehind();
+  /** The application itself is going back, which nothing holds up. */
+  #isLeaving = false;
 
   constructor() {
     window.addEventListener("popstate", () => {
       const steps = this.#behind - countBehind();
-      if (!this.overrideBack || steps < 0) this.#follow();
+      const override = this.#isLeaving ? null : (this.#sheets.at(-1) ?? this.overrideBack);
+      if (!override || steps < 0) this.#follow();
       // The browser has gone back already: it returns first, then the screen decides.
       else if (steps > 0) window.history.go(steps);
-      else this.overrideBack();
+      else override();
     });
+  }
+
+  /** The browser's way back closes this sheet in place of leaving, until the returned function is called. */
+  cover(close: () => void) {
+    this.#sheets.push(close);
+    return () => {
+      this.#sheets = this.#sheets.filter((other) => other !== close);
+    };
   }
 
   @computed get pathname() {
     return this.location.pathname;
   }
 
-  push = (path: string) => this.#go("pushState", path, { behind: this.#behind + 1 });
+  push = (path: string) => this.#go("pushState", path, { behind: this.#behind + 1, from: this.pathname });
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
-  goBack = () => (this.#behind > 0 ? window.history.back() : this.replace("/"));
+  goBack = () => (this.#behind > 0 ? this.#leave() : this.replace("/"));
+  /** Leaves this page for good, without a second entry for a page that it was opened from. */
+  returnTo = (path: string) => (window.history.state?.from === path ? this.#leave() : this.replace(path));
 
   /** "/contact" becomes "/contact/new". */
   pushSubpage = (segment: string | number) => this.push(`${this.#path()}/${segment}`);
@@ -45,6 +60,11 @@ export class Navigation {
   #path = () => this.pathname.replace(/\/+$/, "");
   #parent = () => this.#path().replace(/\/[^/]*$/, "");
 
+  #leave() {
+    this.#isLeaving = true;
+    window.history.back();
+  }
+
   #go(how: "pushState" | "replaceState", path: string, state: unknown) {
     // An address that begins with "//" would name another host.
     window.history[how](state, "", path.replace(/^\/*/, "/"));
@@ -52,6 +72,7 @@ export class Navigation {
   }
 
   #follow() {
+    this.#isLeaving = false;
     this.#behind = countBehind();
     runInAction(() => {
       this.location = this.#read();

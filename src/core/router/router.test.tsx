@@ -79,6 +79,26 @@ test("a screen with something to lose decides about the phone's own way back", a
   await vi.waitFor(() => expect(router.pathname).toBe("/checklist"));
 });
 
+test("the phone's way back closes the sheet on top, then the next, and only then leaves", async () => {
+  window.history.replaceState(null, "", "/");
+  const router = new Navigation();
+  router.push("/campaign/7");
+  const closed: string[] = [];
+  for (const sheet of ["store", "seller"]) {
+    const uncover = router.cover(() => {
+      closed.push(sheet);
+      uncover();
+    });
+  }
+  for (const expected of [["seller"], ["seller", "store"]]) {
+    window.history.back();
+    await vi.waitFor(() => expect(closed).toEqual(expected));
+    expect(router.pathname).toBe("/campaign/7");
+  }
+  window.history.back();
+  await vi.waitFor(() => expect(router.pathname).toBe("/"));
+});
+
 test("another record is a new screen, another page within the record is not", () => {
   let drawn = 0;
   const Tab = () => useParams().tab;

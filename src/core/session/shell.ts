@@ -28,8 +28,10 @@ declare global {
 export const phoneShell = (): PhoneShell => window.phoneShell ?? {};
 
 /** Opens an outside page without giving it access to ours. */
-export function openOutside(url: string) {
-  if (!/^(https?:|tel:|mailto:|blob:|\/)/i.test(url)) return;
+export function openOutside(address: string) {
+  // The office types "exemplo.com/quiz".
+  const url = address.trim().replace(/^[\w-]+(\.[\w-]+)+(:\d+)?([/?#]|$)/, "https://$&");
+  if (!/^(https?:|tel:|mailto:|whatsapp:|blob:|\/)/i.test(url)) return;
   const { openPage } = phoneShell();
   if (openPage) openPage(url, "location=no");
   else window.open(url, "_blank", "noopener,noreferrer");

@@ -46,7 +46,7 @@ interface Props {
   title?: ReactNode;
   /** Beside the caption. */
   action?: ReactNode;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A part of a page with its caption. */

@@ -1,5 +1,6 @@
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
 import { Campaign, CampaignBudgetCard, CustomRealmOptions, EmptyMessage } from "draft";
+import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, startTransition, useEffect, useState } from "react";
 import {
@@ -25,8 +26,18 @@ const SCREENFUL = 4;
 /** Who comes back finds the page as long as before, and is taken to the same place of it. */
 let drawnBefore = SCREENFUL;
 
-const handleAcceptConsent = (consentId: number) =>
-  userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
+async function handleAcceptConsent(consentId: number) {
+  const answer = await userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
+  // Who turns back from the terms is not asked again, by any invitation of that company.
+  const invited = campaignsStore.availableResult.flatMap(
+    ({ attributes }) => attributes.campaigns ?? attributes,
+  );
+  runInAction(() => {
+    for (const { company } of invited) {
+      if (company?.consent?.id === consentId) company.consent.userConsents = [{ ...answer, enabled: true }];
+    }
+  });
+}
 
 /** The campaigns that the participant is invited to, takes part in, answers for and has rejected. */
 export const CampaignLists = observer(function CampaignLists({ handleRegister }: Props) {

@@ -19,7 +19,7 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  page: { width: "100%", maxWidth: 1200, margin: "0 auto" },
+  page: { width: "100%", maxWidth: 800, margin: "0 auto" },
   title: { margin: theme.spacing(2), fontSize: 20, fontWeight: 300, textAlign: "center" },
   text: { padding: theme.spacing(2), background: theme.palette.background.paper, fontSize: 14 },
 }));

@@ -4,14 +4,13 @@ import { makeStyles } from "tss-react/mui";
 
 type Props = CommissionIndicator["target"] & Pick<CommissionIndicator, "targetValueTarget">;
 
-const useStyles = makeStyles<{ reached: boolean }>()((theme, { reached }) => {
-  const colour = reached ? theme.palette.primary.main : "#C4C4C4";
+const useStyles = makeStyles()((theme) => {
   const marker = "#F08119";
   return {
     // On the smallest phones the amounts stand below: the labels need their room.
     root: { position: "relative", flex: "1 1 180px", margin: "20px 0 16px" },
-    track: { height: 16, overflow: "hidden", border: `1px solid ${colour}`, borderRadius: 8 },
-    done: { height: "100%", background: colour },
+    track: { height: 16, overflow: "hidden", border: "1px solid", borderRadius: 8 },
+    done: { height: "100%", background: "currentColor" },
     marker: { position: "absolute", top: -3, width: 1, height: 21, background: marker },
     label: {
       position: "absolute",
@@ -37,7 +36,7 @@ const useStyles = makeStyles<{ reached: boolean }>()((theme, { reached }) => {
 /** How far an indicator is, between the markers from which on it counts. */
 export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
   const { current, target, minTarget = 0, handcap, handcapBottom = [] } = bar;
-  const { classes } = useStyles({ reached: !handcap || current >= handcap[0]! });
+  const { classes } = useStyles();
   if (!target) return <div className={classes.missing}>Não existe meta definida.</div>;
 
   const position = (value: number) => (100 * (value - minTarget)) / (target - minTarget);
@@ -48,11 +47,7 @@ export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
       : (legend ?? value).toFixed(1).replace(".", ",") + sufix;
   return (
     <div className={classes.root}>
-      {/* biome-ignore lint/a11y/useSemanticElements: the browser's own meter cannot be styled everywhere */}
-      <div role="meter" aria-label="Atingimento" aria-valuenow={percent} className={classes.track}>
-        {/* A beginning can be seen, however small it is. */}
-        <div className={classes.done} style={{ width: `${percent && Math.max(percent, 3)}%` }} />
-      </div>
+      <ProgressTrack percent={percent} primaryColor={!handcap || current >= handcap[0]!} />
       {handcap?.map(
         (value, i) =>
           value <= target && (
@@ -76,6 +71,24 @@ export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
             </div>
           ),
       )}
+    </div>
+  );
+}
+
+function ProgressTrack({ percent, primaryColor }: { percent: number; primaryColor: boolean }) {
+  const { classes, theme } = useStyles();
+  const color = primaryColor ? theme.palette.primary.main : "#C4C4C4";
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: the browser's own meter cannot be styled everywhere
+    <div
+      role="meter"
+      aria-label="Atingimento"
+      aria-valuenow={percent}
+      className={classes.track}
+      style={{ color }}
+    >
+      {/* A beginning can be seen, however small it is. */}
+      <div className={classes.done} style={{ width: `${percent && Math.max(percent, 3)}%` }} />
     </div>
   );
 }

@@ -72,6 +72,9 @@ test("an invitation is accepted once the data are shared and the terms are read"
   expect(screen.getByRole<HTMLButtonElement>("button", { name: "Permitir" }).disabled).toBe(true);
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Permitir");
+  await screen.findByText("Lí e concordo");
+  window.history.back();
+  await press("Desejo participar", await invitation("Chip na mão"));
   await press("Lí e concordo");
   await press("Aceito");
 

@@ -21,6 +21,8 @@ export const hasEnded = ({ campaignEnd }: Pick<CampaignRecord, "campaignEnd">, n
 export interface CampaignTime {
   /** Whole days until the boost ends or, without one, the campaign; -1 once the campaign has ended. */
   days: number;
+  /** The end that the days are counted to. */
+  countedTo: string;
   isBoosted: boolean;
   /** Milliseconds until any of this changes, a day at most. */
   changesIn: number;
@@ -45,10 +47,11 @@ export function campaignTime(
   }
 
   const left = moment(campaignEnd) - now;
-  const counted = boost ? moment(boost.boostEnd) - now : left;
+  const countedTo = boost?.boostEnd ?? campaignEnd;
   const waits = turns.map((date) => moment(date) - now).filter((wait) => wait >= 0);
   return {
-    days: left < 0 ? -1 : Math.trunc(counted / DAY),
+    days: left < 0 ? -1 : Math.trunc((moment(countedTo) - now) / DAY),
+    countedTo,
     isBoosted: rate > 1,
     changesIn: Math.min(DAY, ...waits.map((wait) => wait % DAY)) + 1,
   };

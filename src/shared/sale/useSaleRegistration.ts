@@ -5,17 +5,27 @@ import { useRequest } from "../hooks/useRequest";
 import type { Check } from "./proofs";
 
 interface Draft {
-  /** When the seller began: a card may have been open for days by then. */
+  /** When the seller began: on opening a screen, but on typing in a card, which may have been open for days. */
   saleDate?: string;
+  /** Nothing was typed since the last registration. */
+  isSpent?: boolean;
   inputDetail: SaleInputDetail;
 }
+
+interface Options {
+  participation?: Participation;
+  /** In the card of the campaign, not on a screen of its own. */
+  inline?: boolean;
+}
+
+const now = () => new Date().toISOString();
 
 type Change = { target: { name: string; value: string } };
 
 /** One sale: what is typed for it, what is wrong with that, and its registration. */
-export function useSaleRegistration(campaignId: number, check: Check, participation?: Participation) {
+export function useSaleRegistration(campaignId: number, check: Check, { participation, inline }: Options) {
   const router = useRouter();
-  const [draft, setDraft] = useState<Draft>({ inputDetail: {} });
+  const [draft, setDraft] = useState<Draft>({ inputDetail: {}, saleDate: inline ? undefined : now() });
   /** A press that comes before the emptied form is drawn must not send it again. */
   const registered = useRef<Draft>(null);
   const [openSuccess, setOpenSuccess] = useState(false);
@@ -29,14 +39,14 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
     if (refusals > 0) focusMistake(form.current!);
   }, [refusals]);
 
-  const { saleDate, inputDetail } = draft;
+  const { saleDate = now(), inputDetail } = draft;
   const proof = check(inputDetail);
   const errorOf = (name: keyof SaleInputDetail) =>
     refusals > 0 && "error" in proof && (proof.field ?? name) === name ? proof.error : undefined;
 
   const handleChangeDetail = ({ target: { name, value } }: Change) => {
     setRefusals(0);
-    setDraft(({ saleDate = new Date().toISOString(), inputDetail }) => ({
+    setDraft(({ saleDate = now(), inputDetail }) => ({
       saleDate,
       inputDetail: { ...inputDetail, [name]: value },
     }));
@@ -45,6 +55,7 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
   const handleConfirm = () => {
     if (UserStore.adminLogin || registered.current === draft) return;
     if ("error" in proof) return setRefusals(refusals + 1);
+    if (draft.isSpent) return;
     pressed.current = document.activeElement as HTMLElement;
     const { ddd, ...fields } = proof;
     const sale = { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
@@ -52,10 +63,10 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
       async () => {
         await salesStore.rpc("custom", sale);
         registered.current = draft;
-        refreshFigures(participation);
+        refreshFigures(participation, inline);
       },
       () => {
-        setDraft({ inputDetail: {} });
+        setDraft({ inputDetail: {}, isSpent: true });
         setOpenSuccess(true);
       },
     );
@@ -98,10 +109,10 @@ export function useSaleRegistration(campaignId: number, check: Check, participat
 export type SaleRegistration = ReturnType<typeof useSaleRegistration>;
 
 /** The seller's own sales, the number in validation and what the card shows follow a new sale. */
-export function refreshFigures(participation?: Participation) {
+export function refreshFigures(participation?: Participation, inline = false) {
   // The sale is registered, even if none of them can be read now.
   Promise.allSettled([
-    mySalesStore.limit(50).fetch(),
+    inline ? salesStore.userSales() : mySalesStore.limit(50).fetch(),
     salesStore.countValidating(),
     participation?.fetch(),
     participation?.resolveTargetResult && participation.resolveTarget?.(),

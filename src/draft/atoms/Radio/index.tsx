@@ -13,7 +13,7 @@ export default function Radio({ label, value, className, divider = false, ...oth
       {divider && <Divider sx={{ ml: 4 }} />}
       <FormControlLabel
         className={className}
-        sx={{ minHeight: 44 }}
+        sx={{ minHeight: 44, "& .MuiFormControlLabel-label": { py: 0.75 } }}
         value={value}
         label={label}
         control={<ToolkitRadio {...others} />}

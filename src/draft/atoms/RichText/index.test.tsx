@@ -1,6 +1,8 @@
 import { render } from "@testing-library/react";
-import { expect, it } from "vitest";
+import { renderToStaticMarkup } from "react-dom/server";
+import { expect, it, vi } from "vitest";
 import RichText from ".";
+import { readMarkup } from "./readMarkup";
 
 const draw = (html: string) => render(<RichText>{html}</RichText>).container.firstElementChild!;
 
@@ -24,6 +26,20 @@ it.each([
   ["<b>&lt;script&gt;</b>", "<b>&lt;script&gt;</b>"],
 ])("drops what is active: %s", (html, kept) => {
   expect(draw(`Oi ${html}`).innerHTML).toBe(`Oi ${kept}`);
+});
+
+it("shows what cannot be read as plain text", () => {
+  // A browser gives the field in place of the form's children.
+  vi.spyOn(DOMParser.prototype, "parseFromString").mockReturnValueOnce({
+    body: { childNodes: {} },
+  } as Document);
+  expect(draw('<form><input name="childNodes">Aviso</form>').textContent.trim()).toBe("Aviso");
+});
+
+it("keeps letters to a size that fits a page", () => {
+  expect(renderToStaticMarkup(readMarkup('<b style="font-size: 900px">Oi</b>'))).toContain(
+    "min(900px, 40px)",
+  );
 });
 
 it("hands links to the phone shell", () => {

@@ -25,8 +25,13 @@ const LINKS = /^(https?|mailto|tel):/;
  * page: each element is built anew from what is allowed here.
  */
 export function readMarkup(html: string): ReactNode {
-  const { body } = new DOMParser().parseFromString(html, "text/html");
-  return createElement(Fragment, null, ...contentOf(body));
+  try {
+    const { body } = new DOMParser().parseFromString(html, "text/html");
+    return createElement(Fragment, null, ...contentOf(body));
+  } catch {
+    // The fields of a form can take the names of its properties, so that it cannot be walked.
+    return html.replace(/<[^>]*>/g, " ");
+  }
 }
 
 const contentOf = (element: Element): ReactNode[] => [...element.childNodes].flatMap(draw);
@@ -50,12 +55,16 @@ function propsOf(element: HTMLElement) {
   if (colour) style.color = colour;
   if (align) style.textAlign = align;
   for (const key of STYLES) if (element.style[key]) style[key] = element.style[key];
+  if (style.fontSize) style.fontSize = bounded(style.fontSize);
   return {
     style,
     ...(element instanceof HTMLAnchorElement && linkProps(element)),
     ...(element instanceof HTMLTableCellElement && { colSpan: element.colSpan, rowSpan: element.rowSpan }),
   };
 }
+
+/** Sizes by name, such as "x-large", have their own bounds. */
+const bounded = (size: string) => (/\d/.test(size) ? `min(${size}, 40px)` : size);
 
 /** Links open outside and get no access to our window. */
 const linkProps = ({ href }: HTMLAnchorElement) =>

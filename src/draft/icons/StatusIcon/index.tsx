@@ -1,5 +1,6 @@
 import Cancel from "@mui/icons-material/Cancel";
 import CheckCircle from "@mui/icons-material/CheckCircle";
+import Circle from "@mui/icons-material/RadioButtonUnchecked";
 import WatchLater from "@mui/icons-material/WatchLater";
 
 /** What the backend has made of something that a participant sent in. */
@@ -7,16 +8,20 @@ export const statusColors = { neutral: "#afafaf", verified: "#28d628", pending: 
 
 export type Status = keyof typeof statusColors | "refused";
 
+const icons = { neutral: CheckCircle, verified: CheckCircle, pending: WatchLater, refused: Cancel };
+
 interface Props {
   status: Status;
   /** Read out in place of the icon. */
   label?: string;
   /** One of several side by side. */
   small?: boolean;
+  /** Nothing was sent in yet. */
+  empty?: boolean;
 }
 
-export default function StatusIcon({ status, label, small }: Props) {
-  const Icon = status === "refused" ? Cancel : status === "pending" ? WatchLater : CheckCircle;
+export default function StatusIcon({ status, label, small, empty }: Props) {
+  const Icon = empty ? Circle : icons[status];
   return (
     <Icon
       titleAccess={label}

@@ -65,12 +65,15 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
       <Dialog
         open={open}
         fullScreen={false}
+        fullWidth
+        maxWidth="xs"
         title="Rejeição de campanha"
         onClose={handleClose}
         actions={
           <>
             <Button onClick={handleClose}>Cancelar</Button>
             <Button
+              variant="contained"
               disabled={!campaignUserStatusDetailId || UserStore.adminLogin}
               onClick={() => {
                 setConfirmDialog(true);

@@ -1,3 +1,4 @@
+import ArrowBack from "@mui/icons-material/ArrowBack";
 import Close from "@mui/icons-material/Close";
 import {
   DialogActions,
@@ -8,7 +9,8 @@ import {
   Dialog as ToolkitDialog,
   useMediaQuery,
 } from "@mui/material";
-import { type ReactNode, useId, useState } from "react";
+import { useRouter } from "@trevon/core";
+import { type ReactNode, useEffect, useEffectEvent, useId, useState } from "react";
 import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
 import { useVisibleArea } from "./useVisibleArea";
@@ -31,6 +33,13 @@ const useStyles = makeStyles()((theme) => ({
   floating: { "--_dialogMargin": theme.spacing(2), margin: "var(--_dialogMargin)", minWidth: 280 },
   fullScreen: { margin: 0 },
   header: { display: "flex", alignItems: "flex-start", padding: theme.spacing(1, 1, 0, 3) },
+  bar: {
+    alignItems: "center",
+    gap: theme.spacing(1),
+    padding: theme.spacing(0.5),
+    marginBottom: theme.spacing(1),
+    borderBottom: `1px solid ${theme.palette.divider}`,
+  },
   title: { flex: 1, minWidth: 0, padding: theme.spacing(1, 2, 1, 0), overflowWrap: "break-word" },
   content: { paddingTop: theme.spacing(1), overflowWrap: "break-word" },
   untitled: { paddingTop: theme.spacing(3) },
@@ -67,7 +76,11 @@ function Window({
   const fills = fullScreen ?? isSmall;
   const area = useVisibleArea(open);
   const shown = useKept(open, { title, children, actions });
-  const closable = onClose && !shown.actions;
+  // On a phone it is a page of its own, and is left like one.
+  const isSheet = Boolean(onClose) && fills && isSmall;
+  const close = () => onClose?.({}, "escapeKeyDown");
+  useSheet(open && isSheet, close);
+  const closable = onClose && !shown.actions && !isSheet;
   const contentId = `${id}content`;
   const naming = {
     "aria-label": label,
@@ -90,8 +103,13 @@ function Window({
         paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },
       }}
     >
-      {(shown.title || closable) && (
-        <div className={classes.header}>
+      {(shown.title || closable || isSheet) && (
+        <div className={cx(classes.header, isSheet && classes.bar)}>
+          {isSheet && (
+            <IconButton aria-label="Voltar" onClick={close}>
+              <ArrowBack />
+            </IconButton>
+          )}
           <DialogTitle
             id={id}
             className={classes.title}
@@ -100,11 +118,7 @@ function Window({
             {shown.title}
           </DialogTitle>
           {closable && (
-            <IconButton
-              color="secondary"
-              aria-label={closeLabel}
-              onClick={(event) => onClose(event, "escapeKeyDown")}
-            >
+            <IconButton color="secondary" aria-label={closeLabel} onClick={close}>
               <Close />
             </IconButton>
           )}
@@ -125,4 +139,10 @@ function Window({
       )}
     </ToolkitDialog>
   );
+}
+
+function useSheet(isShown: boolean, close: () => void) {
+  const router = useRouter();
+  const handleBack = useEffectEvent(close);
+  useEffect(() => (isShown ? router.cover(() => handleBack()) : undefined), [isShown, router]);
 }

@@ -1,8 +1,8 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
-import { useRouter } from "@trevon/core";
+import { useLoad, useRouter } from "@trevon/core";
 import UserPosition from "draft/molecules/UserPosition";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { type CardProps, hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { makeStyles } from "tss-react/mui";
 import CampaignElementTarget from "../CampaignElementTarget";
@@ -11,6 +11,7 @@ import SaleInput from "../SaleInput";
 import { CampaignBudget } from "./CampaignBudget";
 import { CampaignStatsRow } from "./CampaignStatsRow";
 import { CampaignTargets } from "./CampaignTargets";
+import { Legend } from "./Legend";
 import { resumeFigures, untilEligible } from "./statistics";
 import { TimeLeft } from "./TimeLeft";
 import { useCampaignTime } from "./useCampaignTime";
@@ -89,23 +90,19 @@ export const CampaignCardBase = observer(function CampaignCardBase({
 }: Props) {
   const { classes, cx } = useStyles();
   const router = useRouter();
-  const { days, isBoosted } = useCampaignTime(campaign);
+  const { days, countedTo, isBoosted } = useCampaignTime(campaign);
   const { id, customOptions, campaignElements = [] } = campaign;
   const { isManager, eligible, target, resume } = campaignUser.attributes;
 
   const hidesTargets = isRanking(campaign) && campaign.rankingConfig?.extra?.hideEligibility;
-  const showsTargets = !isManager && campaign.hasEligibility && !hidesTargets && !hasLadder(campaign);
+  const showsTargets = !isManager && campaign.hasEligibility && !hidesTargets;
   const showsBudget = !isManager && campaign.hasBudget && !hideBudget;
   const needsTargets = showsTargets || hasTargetOnly(campaign) || hasLadder(campaign);
-  const showsCount = !isManager && isRanking(campaign);
-  useEffect(() => {
-    // What cannot be loaded keeps its placeholder.
-    Promise.allSettled([
-      showsCount && campaignUser.participantsCountResult === null && campaignUser.participantsCount?.(),
-      needsTargets && campaignUser.resolveTarget?.(),
-      showsBudget && campaignUser.resolveBudget?.(),
-    ]);
-  }, [campaignUser, showsCount, needsTargets, showsBudget]);
+  const targets = useLoad(
+    () => (needsTargets ? campaignUser.resolveTarget?.() : undefined),
+    [campaignUser, needsTargets],
+  );
+  const lacksTargets = targets.errorMessage && !campaignUser.resolveTargetResult;
 
   const open = handleMainClick ?? (user ? undefined : () => router.push(`/campaign/${id}`));
   // A click anywhere opens the campaign; with the keyboard its name does.
@@ -142,7 +139,7 @@ export const CampaignCardBase = observer(function CampaignCardBase({
               )}
             </h3>
             <div className={classes.time}>
-              <TimeLeft days={days} campaignEnd={campaign.campaignEnd} />
+              <TimeLeft days={days} countedTo={countedTo} campaignEnd={campaign.campaignEnd} />
             </div>
             <div className={classes.label}>
               {customOptions?.overrideTypeName || campaign.campaignType?.name}
@@ -152,19 +149,20 @@ export const CampaignCardBase = observer(function CampaignCardBase({
         </div>
         {resume && <UserPosition resume={resume} />}
         {isManager ? (
-          campaign.audience && (
-            <div {...area}>
-              <div className={classes.audience}>
-                <b>Audiência: </b>
-                {campaign.audience.name}
-              </div>
-            </div>
-          )
+          <div {...area}>
+            <CampaignAudienceFooter campaign={campaign} />
+          </div>
         ) : (
           <>
             <div {...area}>
-              {footer}
-              {showsTargets && <CampaignTargets {...{ campaign, campaignUser }} />}
+              {lacksTargets ? (
+                <Legend text="Não foi possível carregar as metas." />
+              ) : (
+                <>
+                  {footer}
+                  {showsTargets && <CampaignTargets {...{ campaign, campaignUser }} />}
+                </>
+              )}
               {campaignElements
                 .filter(({ type, visibleInCard }) => type === "PROGRESS_BAR" && visibleInCard)
                 .map((element) => (
@@ -190,3 +188,14 @@ export const CampaignCardBase = observer(function CampaignCardBase({
     </article>
   );
 });
+
+function CampaignAudienceFooter({ campaign: { audience } }: Pick<CardProps, "campaign">) {
+  const { classes } = useStyles();
+  if (!audience) return null;
+  return (
+    <div className={classes.audience}>
+      <b>Audiência: </b>
+      {audience.name}
+    </div>
+  );
+}

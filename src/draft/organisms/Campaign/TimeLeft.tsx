@@ -4,6 +4,7 @@ import { makeStyles } from "tss-react/mui";
 
 interface Props {
   days: number;
+  countedTo: string;
   campaignEnd: string;
 }
 
@@ -20,9 +21,9 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** How long a campaign still runs: the closer the end, the finer. */
-export function TimeLeft({ days, campaignEnd }: Props) {
+export function TimeLeft({ days, countedTo, campaignEnd }: Props) {
   const { classes } = useStyles();
-  if (days === 0) return <Countdown end={campaignEnd} className={classes.chip} />;
+  if (days === 0) return <Countdown end={countedTo} className={classes.chip} />;
   const isNear = days > 0 && days < 6;
   return (
     <span className={days < 6 ? classes.soon : undefined}>

@@ -12,7 +12,7 @@ import { DailyCampaignDays } from "./DailyCampaignDays";
 import { toBar, toLadder } from "./ranges";
 import { earnings, NO_TARGET, Participants, progress } from "./statistics";
 
-const SaleCard = observer(function SaleCard(props: CardProps & { footer?: ReactNode }) {
+const SaleCampaignCard = observer(function SaleCampaignCard(props: CardProps & { footer?: ReactNode }) {
   const { overrideSalesLabel } = props.campaign.customOptions ?? {};
   const sales = props.campaign.campaignType?.key === "CONVIDE_AMIGO" ? "Convites" : "Vendas";
   return (
@@ -22,12 +22,12 @@ const SaleCard = observer(function SaleCard(props: CardProps & { footer?: ReactN
   );
 });
 
-const DailyTargetCard = (props: CardProps) => (
-  <SaleCard {...props} footer={<DailyCampaignDays campaignUser={props.campaignUser} />} />
+const DailyTargetCampaignCard = (props: CardProps) => (
+  <SaleCampaignCard {...props} footer={<DailyCampaignDays campaignUser={props.campaignUser} />} />
 );
 
 /** A click leads to the questions, not to the detail. */
-const QuizCard = observer(function QuizCard(props: CardProps) {
+const QuizCampaignCard = observer(function QuizCampaignCard(props: CardProps) {
   const router = useRouter();
   const openQuiz = () => router.push(`/quiz/${props.campaign.id}`);
   return (
@@ -37,7 +37,7 @@ const QuizCard = observer(function QuizCard(props: CardProps) {
   );
 });
 
-const RankingCard = observer(function RankingCard(props: CardProps) {
+const RankingCampaignCard = observer(function RankingCampaignCard(props: CardProps) {
   const { isManager, position, reward = 0, target } = props.campaignUser.attributes;
   const score = position
     ? { centerLabel: "Posição", centerValue: `${position}º` }
@@ -56,7 +56,7 @@ const RankingCard = observer(function RankingCard(props: CardProps) {
   );
 });
 
-const TargetCard = observer(function TargetCard(props: CardProps) {
+const TargetCampaignCard = observer(function TargetCampaignCard(props: CardProps) {
   const { campaign, campaignUser } = props;
   const isCircular = targetsOf(campaignUser)?.[0]?.targetGroup.isCircular;
   const hasElement = campaign.campaignElements?.some(
@@ -90,7 +90,7 @@ const Ladder = observer(function Ladder({ campaign, campaignUser, read }: Ladder
   return <Skeleton variant="rounded" height={height} animation={false} />;
 });
 
-const RangeTargetCard = observer(function RangeTargetCard(props: CardProps) {
+const RangeTargetCampaignCard = observer(function RangeTargetCampaignCard(props: CardProps) {
   const { count, target, eligible, reward } = props.campaignUser.attributes;
   // A target of one unit is a tick, which would draw the mean up or down at a stroke.
   const counted = targetsOf(props.campaignUser)?.filter((item) => (item.target ?? 0) > 1) ?? null;
@@ -110,7 +110,7 @@ const RangeTargetCard = observer(function RangeTargetCard(props: CardProps) {
 
 const toBars = (targets: TargetProgress[]) => ({ eligibilities: targets.map((item) => toBar(item)) });
 
-const RangeSaleCard = (props: CardProps) => (
+const RangeSaleCampaignCard = (props: CardProps) => (
   <CampaignCardBase {...props} footer={<Ladder {...props} read={toBars} />}>
     <CampaignStatsRow {...props} centerLabel="Vendas" rightLabel="Acúmulo" />
   </CampaignCardBase>
@@ -118,18 +118,18 @@ const RangeSaleCard = (props: CardProps) => (
 
 /** The card of each campaign type. */
 export const cards: Record<string, ComponentType<CardProps>> = {
-  VENDEU_GANHOU: SaleCard,
-  ATIVOU_GANHOU: SaleCard,
-  ACEITOU_GANHOU: SaleCard,
-  CONVIDE_AMIGO: SaleCard,
-  CLIENTE_OCULTO: SaleCard,
-  PERSONALIZADA: SaleCard,
-  META_DIARIA: DailyTargetCard,
-  QUIZ: QuizCard,
-  RANKING: RankingCard,
-  RANKING_LOJA: RankingCard,
-  META: TargetCard,
-  META_LOJA: TargetCard,
-  META_FAIXA: RangeTargetCard,
-  VENDEU_GANHOU_FAIXA: RangeSaleCard,
+  VENDEU_GANHOU: SaleCampaignCard,
+  ATIVOU_GANHOU: SaleCampaignCard,
+  ACEITOU_GANHOU: SaleCampaignCard,
+  CONVIDE_AMIGO: SaleCampaignCard,
+  CLIENTE_OCULTO: SaleCampaignCard,
+  PERSONALIZADA: SaleCampaignCard,
+  META_DIARIA: DailyTargetCampaignCard,
+  QUIZ: QuizCampaignCard,
+  RANKING: RankingCampaignCard,
+  RANKING_LOJA: RankingCampaignCard,
+  META: TargetCampaignCard,
+  META_LOJA: TargetCampaignCard,
+  META_FAIXA: RangeTargetCampaignCard,
+  VENDEU_GANHOU_FAIXA: RangeSaleCampaignCard,
 };

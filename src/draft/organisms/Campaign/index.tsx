@@ -10,9 +10,10 @@ type Props =
 /** A campaign on the participant's home: an invitation, or the card of its type. */
 export default function Campaign(props: Props) {
   if (props.notAccepted) return <CampaignInvite {...props} />;
-  const Card = cards[props.campaign.campaignType?.key ?? ""];
-  if (Card) return <Card {...props} />;
-  return (
-    <Paper sx={{ padding: 2 }}>Atualize o seu aplicativo para visualizar um novo tipo de campanha!</Paper>
-  );
+  const Card = cards[props.campaign.campaignType?.key ?? ""] ?? UnknownCampaignType;
+  return <Card {...props} />;
 }
+
+const UnknownCampaignType = () => (
+  <Paper sx={{ padding: 2 }}>Atualize o seu aplicativo para visualizar um novo tipo de campanha!</Paper>
+);

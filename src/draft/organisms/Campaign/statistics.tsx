@@ -1,5 +1,5 @@
 import { CircularProgress } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { UserStore, useLoad } from "@trevon/core";
 import type { Statistic } from "draft/molecules/CampaignSubheader";
 import { observer } from "mobx-react-lite";
 import { type CardProps, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
@@ -25,8 +25,10 @@ export const Participants = observer(function Participants({
   campaignUser: Participation;
 }) {
   const count = campaignUser.participantsCountResult;
+  const isNeeded = count === null && !campaignUser.g("isManager");
+  const { busy } = useLoad(() => (isNeeded ? campaignUser.participantsCount?.() : undefined), [campaignUser]);
   if (count != null) return <>{count.toLocaleString("pt-BR")}</>;
-  return campaignUser.g("isManager") ? "-" : <CircularProgress size={24} aria-label="Carregando..." />;
+  return busy ? <CircularProgress size={24} aria-label="Carregando..." /> : "-";
 });
 
 /** "85%" of the targets, once there is something to compare. */

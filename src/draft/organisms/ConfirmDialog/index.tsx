@@ -43,7 +43,7 @@ export default function ConfirmDialog({
         {disagreeButtonMessage}
       </Button>
       {!agreeButtonHidden && (
-        <Button autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
+        <Button variant="contained" autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
           {agreeButtonMessage}
         </Button>
       )}

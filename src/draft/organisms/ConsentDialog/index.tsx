@@ -23,8 +23,13 @@ const useStyles = makeStyles()((theme) => ({
   items: {
     maxHeight: 180,
     margin: theme.spacing(1, 0, 2),
-    padding: 0,
+    padding: theme.spacing(0, 1.5),
+    border: `1px solid ${theme.palette.divider}`,
+    borderRadius: 8,
     overflowY: "auto",
+    // A shadow lies at the lower edge until the end of the list covers it.
+    background: `linear-gradient(transparent, ${theme.palette.background.paper} 50%) bottom / 100% 56px no-repeat local,
+      linear-gradient(transparent, rgb(0 0 0 / 25%)) bottom / 100% 24px no-repeat`,
     listStyle: "none",
     fontSize: 14,
     "& li": { display: "flex", gap: theme.spacing(1.5), padding: theme.spacing(1, 0) },

@@ -1,13 +1,12 @@
 import Button from "draft/atoms/Button";
+import Input from "draft/atoms/Input";
 import Notification, { type AnswerCardProps } from "draft/molecules/Notification";
-import TextField from "draft/molecules/TextField";
 import { type FormEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
 const useStyles = makeStyles()((theme) => ({
   form: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },
-  input: { background: theme.palette.background.paper },
-  button: { flexShrink: 0, minWidth: 44, padding: theme.spacing(0, 1), borderRadius: 22 },
+  button: { flexShrink: 0, minWidth: 48, height: 48, padding: theme.spacing(0, 1) },
 }));
 
 /** A notification that asks for a written answer. */
@@ -26,14 +25,14 @@ export default function NotificationPrompt({ options, onConfirm, ...others }: An
   return (
     <Notification {...others}>
       <form className={classes.form} onSubmit={handleSubmit}>
-        <TextField
+        <Input
           size="small"
+          customPlaceholder
           value={answer}
-          onChange={setAnswer}
+          onChange={({ target }) => setAnswer(target.value)}
           placeholder={placeholder}
-          error={missed}
-          helperText={missed && "Preencha o campo de feedback"}
-          slotProps={{ htmlInput: { "aria-label": placeholder }, input: { className: classes.input } }}
+          errorText={missed && "Preencha o campo de feedback"}
+          slotProps={{ htmlInput: { "aria-label": placeholder } }}
         />
         <Button type="submit" className={classes.button} disabled={others.disabled}>
           {options?.confirmLabel || "Ok"}

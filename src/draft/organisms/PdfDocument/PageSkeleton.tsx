@@ -7,7 +7,7 @@ export default function PageSkeleton() {
       role="progressbar"
       aria-label="Carregando o PDF"
       style={{
-        maxWidth: 1265,
+        maxWidth: 800,
         margin: "0 auto",
         aspectRatio: "1 / 1.414",
         padding: "8%",

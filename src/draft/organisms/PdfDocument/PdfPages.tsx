@@ -12,7 +12,7 @@ export interface Props {
   onError: () => void;
 }
 
-const MAX_WIDTH = 1265;
+const MAX_WIDTH = 800;
 
 /** All pages of a document, one below the other. */
 export default function PdfPages({ file, onError }: Props) {

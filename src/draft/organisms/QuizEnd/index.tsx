@@ -6,6 +6,7 @@ interface Props {
   open?: boolean;
   message?: ReactNode;
   icon?: boolean;
+  failed?: boolean;
   /** Takes the place of the default icon. */
   changeIcon?: ReactNode;
   children?: ReactNode;
@@ -23,6 +24,7 @@ export default function QuizEnd({
   open,
   message = "",
   icon = true,
+  failed,
   changeIcon,
   children,
   messageButton = "OK",
@@ -34,7 +36,7 @@ export default function QuizEnd({
   const buttons = (
     <>
       {onSecondaryClick && <Button onClick={onSecondaryClick}>{messageSecondaryButton}</Button>}
-      <Button autoFocus onClick={onClick}>
+      <Button variant="contained" autoFocus onClick={onClick}>
         {messageButton}
       </Button>
     </>
@@ -43,6 +45,7 @@ export default function QuizEnd({
     <SuccessMessage
       open={open}
       message={message}
+      failed={failed}
       icon={icon && (changeIcon ?? true)}
       actions={status ? undefined : buttons}
     >

@@ -24,7 +24,8 @@ export default function RegulationDialog({ open, rule, onClose }: Props) {
     <InfoDialog
       open={open}
       title="Regulamento"
-      maxWidth="lg"
+      maxWidth={false}
+      sx={{ "& .MuiDialog-paper": { maxWidth: 800 } }}
       contentClass={file && classes.pages}
       onClose={onClose}
       actions={file && <Button onClick={() => openOutside(file)}>Baixar PDF</Button>}

@@ -2,7 +2,7 @@ import { ThemeProvider } from "@mui/material";
 import { render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, UserStore } from "@trevon/core";
-import { enter, fail } from "sandbox/testing";
+import { enter, fail, lastRequest, press, requests } from "sandbox/testing";
 import { type CampaignRecord, campaignUsersStore, salesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import SaleInput from "./index";
@@ -64,8 +64,6 @@ test.each([
     { request: "1-23456789012" },
     "1-23456789012",
   ],
-  ["NUMERIC", "a", "O registro é obrigatório", "0012", { number: "0012" }, "0012"],
-  ["CHASSI_CODE", "*", "O registro é obrigatório", "9BW-ZZ7", { chassiCode: "9bw-zz7" }, "9bwzz7"],
 ])(
   "%s: refuses %s and registers it once it is complete",
   async (key, start, message, end, inputDetail, input) => {
@@ -88,6 +86,20 @@ test.each([
     expect((await screen.findByRole<HTMLInputElement>("textbox")).value).toBe("");
   },
 );
+
+test.each([
+  ["NUMERIC", "a0012", "0012"],
+  ["CHASSI_CODE", "9BW-ZZ7", "9bwzz7"],
+])("%s takes %s as it is, and the emptied field is not sent again", async (key, typed, input) => {
+  open(key);
+  await userEvent.type(field(), typed);
+  await confirm();
+  await succeed();
+  await lastRequest("sales/user-sales");
+  await press("OK");
+  await press("Ok");
+  expect(requests("sales/custom").map(({ body }) => body.input)).toEqual([input]);
+});
 
 test("an order is registered together with its promoter", async () => {
   open("REQUEST_AND_PROMOTER");

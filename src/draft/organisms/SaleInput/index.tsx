@@ -21,7 +21,7 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  register: { alignSelf: "center", padding: theme.spacing(0, 3), borderRadius: 22 },
+  register: { alignSelf: "center", padding: theme.spacing(0, 3) },
   row: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },
   fields: {
     display: "flex",
@@ -32,24 +32,27 @@ const useStyles = makeStyles()((theme) => ({
     // Else the longest one does not fit beside the button on a small phone.
     "& ::placeholder": { fontSize: 13, textOverflow: "ellipsis" },
   },
-  ok: { flex: "none", width: 48, minWidth: 48, height: 48, borderRadius: "50%", fontWeight: 700 },
+  ok: { flex: "none", width: 48, minWidth: 48, height: 48 },
 }));
 
 /** Registers a sale from the card of its campaign. */
 export default observer(function SaleInput({ onRegister, ...props }: Props) {
-  const { classes } = useStyles();
   const { campaign, user } = props;
   const seller = (user ?? UserStore.logged)?.seller;
-  if (isRegular(campaign, seller)) {
-    return (
-      <Button className={classes.register} disabled={UserStore.adminLogin} onClick={onRegister}>
-        {campaign.customOptions?.buttonLabel || "Registrar venda"}
-      </Button>
-    );
-  }
+  if (isRegular(campaign, seller))
+    return <RegisterSaleButton campaign={campaign} disabled={UserStore.adminLogin} onRegister={onRegister} />;
   const type = UserStore.logged?.isManager ? undefined : resolveInputType(campaign, seller?.store);
   return type && <InlineInput {...props} type={type} />;
 });
+
+function RegisterSaleButton({ campaign, disabled, onRegister }: Props & { disabled: boolean }) {
+  const { classes } = useStyles();
+  return (
+    <Button className={classes.register} disabled={disabled} onClick={onRegister}>
+      {campaign.customOptions?.buttonLabel || "Registrar venda"}
+    </Button>
+  );
+}
 
 /** The proof takes a screen of its own. */
 function isRegular({ campaignInput }: CampaignRecord, seller?: Seller | null) {
@@ -67,7 +70,7 @@ const InlineInput = observer(function InlineInput({
   type,
 }: Omit<Props, "onRegister"> & { type: InputType }) {
   const { classes } = useStyles();
-  const sale = useSaleRegistration(campaign.id, type.check, campaignUser);
+  const sale = useSaleRegistration(campaign.id, type.check, { participation: campaignUser, inline: true });
   const { placeholder } = campaign.customOptions ?? {};
   return (
     <div ref={sale.form}>

@@ -10,6 +10,8 @@ interface Props extends Omit<DialogProps, "content" | "open" | "onClick"> {
   /** True is the check mark; an element takes its place. */
   icon?: ReactNode;
   messageButton?: ReactNode;
+  /** It is over, but did not end well. */
+  failed?: boolean;
   onClick?: () => void;
 }
 
@@ -25,11 +27,12 @@ const useStyles = makeStyles()((theme) => ({
   },
   band: {
     fontSize: 24,
-    color: theme.palette.primary.contrastText,
-    backgroundColor: theme.palette.primary.main,
+    color: theme.palette.success.contrastText,
+    backgroundColor: theme.palette.success.main,
     "& > svg": { fontSize: 70 },
   },
-  alone: { fontSize: 30, color: theme.palette.primary.main, "& > svg": { fontSize: 100 } },
+  failed: { backgroundColor: theme.palette.grey[700] },
+  alone: { fontSize: 24, "& > svg": { fontSize: 100, color: theme.palette.success.main } },
   details: { padding: theme.spacing(3), fontSize: 14, color: theme.palette.text.secondary },
 }));
 
@@ -39,6 +42,7 @@ export default function SuccessMessage({
   message = "Sucesso!",
   icon = true,
   messageButton = "OK",
+  failed,
   onClick,
   children,
   ...others
@@ -50,7 +54,7 @@ export default function SuccessMessage({
       fullWidth
       maxWidth="xs"
       actions={
-        <Button autoFocus onClick={() => onClick?.()}>
+        <Button variant="contained" autoFocus onClick={() => onClick?.()}>
           {messageButton}
         </Button>
       }
@@ -58,7 +62,9 @@ export default function SuccessMessage({
       open={open}
       contentClass={classes.content}
     >
-      <div className={cx(classes.headline, children ? classes.band : classes.alone)}>
+      <div
+        className={cx(classes.headline, children ? classes.band : classes.alone, failed && classes.failed)}
+      >
         {icon === true ? <CheckCircle /> : icon}
         <div>{message}</div>
       </div>

@@ -115,7 +115,7 @@ export class StoreEvaluation {
   handleCancel = () => (this.hasChange ? this.#set({ confirmExit: true }) : this.leave());
   cancelExit = () => this.#set({ confirmExit: false });
   /** The evaluation does not stay in the way back. */
-  leave = () => this.router.replace("/checklist");
+  leave = () => this.router.returnTo("/checklist");
 
   #set(fields: Partial<StoreEvaluation>) {
     runInAction(() => Object.assign(this, fields));

@@ -151,8 +151,10 @@ test("the phone's own way back closes the answer first, then asks what becomes o
   window.history.back();
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   window.history.back();
+  const { behind } = window.history.state;
   await press("Sim");
-  expect(RouterStore.pathname).toBe("/checklist");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/checklist"));
+  expect(window.history.state?.behind ?? 0).toBe(behind - 1);
 });
 
 test("answers are only read by an administrator and by the other evaluators", async () => {

@@ -35,7 +35,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
   const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
 
-  if (hideRankingTable && !instructions) return null;
+  if (hideRankingTable && !instructions) return showNotEligibleRanking && <Section title="Ranking" />;
   const isOfStores = campaign?.campaignTypeId === STORE_RANKING;
   const table = (rows: RankingRow[] | undefined, busy: boolean, plural = "") => (
     <RankingTable

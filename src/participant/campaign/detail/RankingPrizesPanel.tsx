@@ -56,7 +56,7 @@ function PrizeTable({ prizes, expected }: { prizes?: PrizeRow[]; expected?: numb
           title: "Rank",
           value: ({ position, achieved }) => (
             <span className={cx(classes.position, !achieved && classes.locked)}>
-              {position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}
+              {achieved && position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}
             </span>
           ),
         },

@@ -98,11 +98,11 @@ const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, n
 
 const products = ({ productCampaigns = [] }: CampaignRecord) =>
   fixed("Produtos participantes", productCampaigns.length);
-/** Under a name of their own they are counted as on the card: from their registration on. */
+/** A seller's are counted as on the card: from their registration on. */
 function sales(campaignUser: Participation) {
   const { isManager, count, countPre } = campaignUser.attributes;
   const label = campaignUser.g("campaign.customOptions.overrideSalesLabel");
-  return fixed(label || "Vendas validadas", label && !isManager ? countPre : count);
+  return fixed(label || "Vendas validadas", isManager ? count : countPre);
 }
 const points = (amount?: number, isProvisional = false): Statistic => ({
   ...fixed(

@@ -1,3 +1,4 @@
+import { RealmStore } from "@trevon/core";
 import { CustomRealmOptions } from "draft";
 import { figure } from "shared/campaign/progress";
 import type { CampaignRecord, QuizDetail } from "stores";
@@ -5,5 +6,6 @@ import type { CampaignRecord, QuizDetail } from "stores";
 /** What passing the quiz brings: "40 Zerins", or what the campaign calls it. */
 export function quizReward({ customOptions }: CampaignRecord, { reward }: QuizDetail) {
   const [plural, singular] = CustomRealmOptions.walletName();
-  return customOptions?.customReward || `${figure(reward)} ${reward === 1 ? singular : plural}`;
+  const points = reward * (RealmStore.walletQuotation || 1);
+  return customOptions?.customReward || `${figure(points)} ${points === 1 ? singular : plural}`;
 }

@@ -33,7 +33,7 @@ const SaleForm = observer(function SaleForm({ campaignUser }: { campaignUser: Ca
   const { classes } = useStyles();
   const campaign = campaignUser.g("campaign")!;
   const [Input, check] = resolveInputType(campaign, useParams().type, UserStore.logged?.seller?.store);
-  const sale = useSaleRegistration(campaign.id, check, campaignUser);
+  const sale = useSaleRegistration(campaign.id, check, { participation: campaignUser });
   const [uploading, setUploading] = useState(false);
   const handleEnter = (event: KeyboardEvent) => {
     if (event.key !== "Enter") return;

@@ -1,6 +1,6 @@
 import { path, useParams } from "@trevon/core";
 import { campaignsStore } from "stores";
-import { SellersScreen } from "./SellersScreen";
+import { ProductSellersTable, SellersScreen } from "./SellersScreen";
 
 /** Who sold a product of a campaign. */
 export function CampaignProductDetailScreen() {
@@ -9,7 +9,7 @@ export function CampaignProductDetailScreen() {
     <SellersScreen
       load={() => campaignsStore.rpcGet(path`${campaignId!}/products/${productId!}`)}
       title={({ sales }) => sales?.[0]?.productCampaign?.product?.name}
-      showsStore
+      Table={ProductSellersTable}
       emptyMessage="Não há detalhes"
     />
   );

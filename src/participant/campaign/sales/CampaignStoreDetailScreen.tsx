@@ -1,6 +1,6 @@
 import { path, useParams } from "@trevon/core";
 import { campaignsStore } from "stores";
-import { SellersScreen } from "./SellersScreen";
+import { SellersScreen, StoreSellersTable } from "./SellersScreen";
 
 /** Who sold in a store during a campaign. */
 export function CampaignStoreDetailScreen() {
@@ -9,6 +9,7 @@ export function CampaignStoreDetailScreen() {
     <SellersScreen
       load={() => campaignsStore.rpcGet(path`${campaignId!}/stores/${storeId!}`)}
       title={({ store }) => store?.customStore?.key}
+      Table={StoreSellersTable}
       emptyMessage="Não há detalhes para a linha selecionada"
     />
   );

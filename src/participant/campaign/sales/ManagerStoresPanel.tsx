@@ -18,9 +18,18 @@ const pictureOf = (store?: StoreRecord) => store?.merchant?.company?.picture;
 const countSales = (sellers: Seller[] = []) => sellers.reduce((sum, { sales = [] }) => sum + sales.length, 0);
 
 /** The stores of a manager in a campaign: whom they sell through, and what. */
-export const ManagerStoresPanel = observer(function ManagerStoresPanel({ data, busy }: Props) {
+export const ManagerStoresPanel = ({ data, busy }: Props) => (
+  <ManagerStoreSalesTable stores={data.flatMap(({ customStore }) => customStore ?? [])} busy={busy} />
+);
+
+const ManagerStoreSalesTable = observer(function ManagerStoreSalesTable({
+  stores,
+  busy,
+}: {
+  stores: NonNullable<CampaignStoreRow["customStore"]>[];
+  busy: boolean;
+}) {
   const [store, setStore] = useState<StoreRecord | null>(null);
-  const stores = data.flatMap(({ customStore }) => customStore ?? []);
   if (!busy && stores.length === 0) {
     return <Notice>Não há vendedores participando da campanha.</Notice>;
   }

@@ -1,4 +1,5 @@
 import { Paper, Skeleton, Typography } from "@mui/material";
+import type { ComponentType } from "react";
 import type { Seller } from "stores";
 import { type Column, DetailTable } from "../DetailTable";
 import { LoadedRows } from "./LoadedRows";
@@ -6,17 +7,23 @@ import { LoadedRows } from "./LoadedRows";
 interface Props {
   load: () => Promise<Seller[]>;
   title: (first: Seller) => string | null | undefined;
-  showsStore?: boolean;
+  Table: ComponentType<{ data?: Seller[] }>;
   emptyMessage: string;
 }
 
+const name: Column<Seller> = { title: "Usuário", value: ({ user }) => user?.name };
+const store: Column<Seller> = { title: "PDV", value: ({ store }) => store?.name };
+const sales: Column<Seller> = { title: "Vendas", kind: "figure", value: ({ sales = [] }) => sales.length };
+
+export const ProductSellersTable: Props["Table"] = ({ data }) => (
+  <DetailTable columns={[name, store, sales]} rows={data} />
+);
+export const StoreSellersTable: Props["Table"] = ({ data }) => (
+  <DetailTable columns={[name, sales]} rows={data} />
+);
+
 /** Who sold a product, or who sold in a store. */
-export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) {
-  const columns: Column<Seller>[] = [
-    { title: "Usuário", value: ({ user }) => user?.name },
-    { title: "Vendas", kind: "figure", value: ({ sales = [] }) => sales.length },
-  ];
-  if (showsStore) columns.splice(1, 0, { title: "PDV", value: ({ store }) => store?.name });
+export function SellersScreen({ load, title, Table, emptyMessage }: Props) {
   return (
     <LoadedRows load={load} emptyMessage={emptyMessage}>
       {(sellers) => (
@@ -24,7 +31,7 @@ export function SellersScreen({ load, title, showsStore, emptyMessage }: Props) 
           <Typography component="h1" variant="subtitle1" align="center">
             {sellers ? title(sellers[0]!) : <Skeleton width="60%" sx={{ mx: "auto" }} />}
           </Typography>
-          <DetailTable columns={columns} rows={sellers} />
+          <Table data={sellers} />
         </Paper>
       )}
     </LoadedRows>

@@ -122,12 +122,15 @@ export class ProductSurvey {
         productCampaignId: row.id,
         inputDetail: toJS(this.inputDetail),
       };
-      const stored = await salesStore.rpc<Sale>("custom", sale);
-      runInAction(() => {
-        row.sales = [{ ...stored, inputDetail: sale.inputDetail }];
-      });
+      const hasArrived = answerOf(row)?.inputDetail?.disablePictureEdit;
+      if (!hasArrived) {
+        const stored = await salesStore.rpc<Sale>("custom", sale);
+        runInAction(() => {
+          row.sales = [{ ...stored, inputDetail: sale.inputDetail }];
+        });
+      }
       dropDraft(sale.input);
-      if (!sale.id) refreshFigures(this.campaignUser);
+      if (!sale.id || hasArrived) refreshFigures(this.campaignUser);
       if (sale.inputDetail.disablePictureEdit) {
         this.handleLeave();
         this.#set({ successMessage: true });

@@ -26,7 +26,7 @@ interface Props {
 
 export const SurveyStatusIcon = ({ status, isLegend }: Props) => (
   <>
-    <StatusIcon status={status} label={isLegend ? undefined : labels[status]} />
+    <StatusIcon status={status} label={isLegend ? undefined : labels[status]} empty={status === "neutral"} />
     {isLegend && labels[status]}
   </>
 );

@@ -2,7 +2,7 @@ import { ThemeProvider } from "@mui/material";
 import { render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
-import { enter, fail } from "sandbox/testing";
+import { enter, fail, loseAnswer, requests } from "sandbox/testing";
 import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { ProductSurvey } from "./ProductSurvey";
@@ -95,6 +95,16 @@ test("an answer that was stored although its reply got lost is continued, not se
   expect(survey.errorMessage).toContain("Verifique sua internet");
   await survey.handleSave();
   expect(survey.errorMessage).toBeNull();
+});
+
+test("a finished answer whose reply got lost is a success on the second try", async () => {
+  const survey = await begin();
+  survey.handleProductConfirmation();
+  loseAnswer("sales/custom");
+  await survey.handleConfirm();
+  await survey.handleSave();
+  expect([survey.errorMessage, survey.successMessage]).toEqual([null, true]);
+  expect(requests("sales/custom")).toHaveLength(1);
 });
 
 test("a product that is not on display is reported once that is confirmed", async () => {
