@@ -81,8 +81,15 @@ export interface SaleInputDetail {
   [detail: string]: any;
 }
 
-/** In validation, approved, rejected. */
-export type SaleStatusId = 1 | 2 | 3;
+export const SALE_STATUS = { validating: 1, approved: 2, rejected: 3 } as const;
+export type SaleStatusId = (typeof SALE_STATUS)[keyof typeof SALE_STATUS];
+
+export const STATUS_DETAIL = {
+  /** Carried by every approval by hand. */
+  manuallyApproved: 16,
+  /** A validation in this state is approved without a reason. */
+  needsNoReason: 20,
+} as const;
 
 export interface SaleStatus {
   id: SaleStatusId;

@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path } from "@trevon/core";
+import { Collection, type Id, Model, path, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Transaction } from "./payments";
@@ -43,7 +43,7 @@ export interface PreSale {
   validationRuleId?: number | null;
   file?: string | null;
   duplicationCheck?: string | null;
-  dateFilled?: string | null;
+  dateFilled?: boolean;
 }
 
 export interface PreSaleReportRow {
@@ -140,7 +140,7 @@ export interface ValidationBatch {
   /** Closes the month. */
   closure: boolean;
   initialStatus?: "processing" | "validated" | null;
-  audienceId?: number | null;
+  audienceId?: number | "" | null;
   countPresales: number;
   sumPresales?: number;
   countValidations: number;
@@ -179,8 +179,14 @@ export interface ManualPaymentLine {
   storeId?: number;
   cnpj?: string;
   name: string;
-  value: number;
-  description: string;
+  /** A pasted value travels as the text that it was. */
+  value?: number | string;
+  description?: string;
+}
+
+export interface ManualSheet {
+  found: (Omit<ManualPaymentLine, "userId" | "storeId"> & { id: number })[];
+  notFound: string[];
 }
 
 export interface MonthlyBudget {
@@ -226,11 +232,17 @@ export type BatchEvidence =
 /** What an automatic batch would hold; without `valid` it needs a file. */
 export type BatchPreview = { valid: boolean } & { [evidence in BatchEvidence]?: number };
 
+export const APPROVAL_STATUS = {
+  waiting: "Aguardando aprovação",
+  approved: "Aprovado",
+  rejected: "Rejeitado",
+} as const;
+
 export interface ValidationBatchApproval {
   /** Of the approval. */
   id: number;
   description: string;
-  status: "Aguardando aprovação" | "Aprovado" | "Rejeitado";
+  status: (typeof APPROVAL_STATUS)[keyof typeof APPROVAL_STATUS];
   quantity: number;
   value: number;
   approveUser: string | null;
@@ -252,7 +264,7 @@ export class PreSaleCollection extends Collection<Model<PreSale>> {
 
   /** Loads the lines of an uploaded sheet for one month: "YYYY" and "MM". */
   loadFile(
-    description: string,
+    description: string | undefined,
     file: string,
     duplicationCheck: string,
     validationRuleId: number,
@@ -290,7 +302,10 @@ export class ValidationCollection extends Collection<Model<Validation>> {
   }
   /** Whether the vendor's balance covers the payment. */
   checkBudget(validationId: Id): Promise<boolean> {
-    return this.rpc(path`${validationId}/check-budget`);
+    return this.rpc(path`${validationId}/check-budget`, {}, READS);
+  }
+  process(validationId: Id): Promise<{ resume?: object | null } | null> {
+    return this.rpc(path`${validationId}/process`);
   }
 }
 
@@ -323,6 +338,10 @@ export class ValidationBatchCollection extends Collection<ValidationBatchModel> 
   preview(companyId: number, month: string) {
     return this.keep("previewResult", this.rpcGet("preview", { companyId, month }));
   }
+  /** Looks up the people (`cpf`) or the stores of an uploaded sheet of payments. */
+  listManualFromFile(file: string, cpf: boolean): Promise<ManualSheet> {
+    return this.rpc("list-manual-from-file", { file, cpf }, READS);
+  }
 }
 
 export class ValidationBatchApprovalCollection extends Collection<Model<ValidationBatchApproval>> {
@@ -347,6 +366,14 @@ export class StatusModel extends recordOf<SaleStatus>("statuses") {}
 export class StatusCollection extends Collection<StatusModel> {
   url = () => "statuses";
   model = () => StatusModel;
+
+  /** The statuses never change: they are asked for once. */
+  once() {
+    return this.isEmpty ? this.scope().all() : undefined;
+  }
+  detailsOf(statusId: SaleStatusId): StatusDetail[] {
+    return this.get(statusId)?.g("statusDetails") ?? [];
+  }
 }
 
 export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {

@@ -1,8 +1,19 @@
 import icon from "@mui/icons-material/FactCheckOutlined";
-import type { SectionGroup } from "@trevon/core";
+import { type SectionGroup, section } from "@trevon/core";
 
 export const validation: SectionGroup = {
   label: "Validação",
   icon,
-  sections: [],
+  sections: [
+    section(
+      "/validation/validations",
+      "Lotes de Validação",
+      () => import("office/validation/batches/ValidationBatchRoutes"),
+    ),
+    section(
+      "/validation/approvals",
+      "Aprovação de lotes",
+      () => import("office/validation/approvals/ApprovalRoutes"),
+    ),
+  ],
 };

@@ -1,0 +1,142 @@
+import SummaryIcon from "@mui/icons-material/SummarizeOutlined";
+import RejectIcon from "@mui/icons-material/ThumbDownOutlined";
+import ApproveIcon from "@mui/icons-material/ThumbUpOutlined";
+import { Checkbox, MenuItem } from "@mui/material";
+import { DataGridColumn, DataGridFetch, type Model, RowButton, UserStore } from "@trevon/core";
+import { Span, VendorOnly } from "components";
+import { Select, SnackBarAlert, useAction } from "draft";
+import { useState } from "react";
+import {
+  APPROVAL_STATUS,
+  type ValidationBatchApproval,
+  validationBatchApprovalListStore,
+  validationBatchApprovalsStore,
+} from "stores";
+import { ValidationBatchSummaryDialog } from "./ValidationBatchSummaryDialog";
+
+type Row = Model<ValidationBatchApproval>;
+
+const STATUSES: string[] = Object.values(APPROVAL_STATUS);
+
+const DECISIONS = {
+  approve: {
+    message: "Voce confirma a aprovação deste lote de vendas?",
+    agreeButtonMessage: "Sim, aprovar lote",
+    success: "Lote aprovado com sucesso!",
+  },
+  reject: {
+    message: "Voce confirma a reprovação deste lote de vendas?",
+    agreeButtonMessage: "Sim, Reprovar lote",
+    success: "Lote reprovado com sucesso!",
+  },
+};
+
+export const ValidationBatchApprovalList = () => (
+  <VendorOnly>{({ companyId }) => <Approvals companyId={companyId} />}</VendorOnly>
+);
+
+function Approvals({ companyId }: { companyId: number }) {
+  const action = useAction();
+  const [statuses, setStatuses] = useState(STATUSES);
+  const [summary, setSummary] = useState<ValidationBatchApproval>();
+  const [successMessage, setSuccessMessage] = useState("");
+
+  const decide = (id: number, kind: keyof typeof DECISIONS) => {
+    const { success, ...question } = DECISIONS[kind];
+    setSummary(undefined);
+    action.run({
+      question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question },
+      send: () => validationBatchApprovalsStore.validateControl(id, kind),
+      onSuccess: () => {
+        setSuccessMessage(success);
+        validationBatchApprovalListStore.reset([]);
+      },
+    });
+  };
+  const decisionButtons = (row: Row) =>
+    row.g("status") === APPROVAL_STATUS.waiting && (
+      <>
+        <RowButton
+          label="Reprovar"
+          icon={RejectIcon}
+          color="error"
+          disabled={UserStore.adminLogin}
+          onClick={() => decide(row.id, "reject")}
+        />
+        <RowButton
+          label="Aprovar"
+          icon={ApproveIcon}
+          color="success"
+          disabled={UserStore.adminLogin}
+          onClick={() => decide(row.id, "approve")}
+        />
+      </>
+    );
+
+  return (
+    <Span>
+      <DataGridFetch
+        store={validationBatchApprovalListStore}
+        filter={{ status: { inq: statuses }, validationBatch: { companyId } }}
+        orderBy={["status asc", "id desc"]}
+        searchableFields={["description", "status", "id", "quantity", "value", "name"]}
+        titleBar={
+          <Select<string[]>
+            label="Status"
+            multiple
+            size="small"
+            value={statuses}
+            onChange={setStatuses}
+            renderValue={(chosen) => chosen.join(", ")}
+            MenuProps={{ slotProps: { paper: { elevation: 8, sx: { maxHeight: 224 } } } }}
+            sx={{ width: 250, my: 1 }}
+          >
+            {STATUSES.map((status) => (
+              <MenuItem key={status} value={status} dense>
+                <Checkbox checked={statuses.includes(status)} size="small" edge="start" tabIndex={-1} />
+                {status}
+              </MenuItem>
+            ))}
+          </Select>
+        }
+      >
+        <DataGridColumn
+          title="Reprovar  /  Aprovar"
+          width={150}
+          pinned="left"
+          render={(_, __, row: Row) => decisionButtons(row)}
+        />
+        <DataGridColumn
+          title="Resumo"
+          width={100}
+          render={(_, __, row: Row) => (
+            <RowButton label="Resumo" icon={SummaryIcon} onClick={() => setSummary(row.toJS())} />
+          )}
+        />
+        <DataGridColumn title="Lote" field="id" width={80} />
+        <DataGridColumn title="Descrição" field="description" />
+        <DataGridColumn title="Status" field="status" />
+        <DataGridColumn title="Contratos Apurados" field="quantity" />
+        <DataGridColumn title="Total Prêmio" field="value" formatter="currency" />
+        <DataGridColumn title="Aprovado Por" field="approveUser" />
+        <DataGridColumn title="Rejeitado Por" field="rejectUser" />
+        <DataGridColumn title="Aprovado em" field="approvedDate" formatter="dateTime" />
+        <DataGridColumn title="Rejeitado em" field="rejectedDate" formatter="dateTime" />
+      </DataGridFetch>
+      <ValidationBatchSummaryDialog
+        open={summary !== undefined}
+        currentBath={summary}
+        onClose={() => setSummary(undefined)}
+        onApprove={() => summary && decide(summary.id, "approve")}
+        onReject={() => summary && decide(summary.id, "reject")}
+      />
+      <SnackBarAlert
+        open={successMessage !== ""}
+        message={successMessage}
+        autoHideDuration={5000}
+        onClose={() => setSuccessMessage("")}
+      />
+      {action.dialogs}
+    </Span>
+  );
+}

@@ -1,0 +1,86 @@
+import { Button, Chip, Stack, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
+import { CurrencyFormatter, UserStore } from "@trevon/core";
+import { Dialog } from "draft";
+import { APPROVAL_STATUS, type ValidationBatchApproval } from "stores";
+
+interface Props {
+  open: boolean;
+  currentBath?: ValidationBatchApproval;
+  onClose: () => void;
+  onApprove: () => void;
+  onReject: () => void;
+}
+
+const money = (amount?: number) => CurrencyFormatter(amount ?? 0);
+
+export function ValidationBatchSummaryDialog({ open, currentBath, onClose, onApprove, onReject }: Props) {
+  const { status, resume, value, quantity } = currentBath ?? {};
+  const actions =
+    status === APPROVAL_STATUS.waiting ? (
+      <>
+        <Button onClick={onClose}>Cancelar</Button>
+        <Button variant="outlined" disabled={UserStore.adminLogin} onClick={onReject}>
+          Reprovar Lote
+        </Button>
+        <Button variant="contained" disabled={UserStore.adminLogin} onClick={onApprove}>
+          Aprovar lote
+        </Button>
+      </>
+    ) : (
+      <Button onClick={onClose}>Fechar</Button>
+    );
+  return (
+    <Dialog
+      open={open}
+      onClose={onClose}
+      maxWidth="md"
+      title={
+        <Stack direction="row" sx={{ justifyContent: "space-between", alignItems: "center" }}>
+          Resumo {status && <Chip label={status} />}
+        </Stack>
+      }
+      actions={currentBath && actions}
+    >
+      {currentBath && (
+        <Stack spacing={2} sx={{ minWidth: { md: 700 } }}>
+          <Figures
+            title="VALOR APURADO"
+            lines={{
+              "PRÊMIO A PAGAR VENDEDOR:": money(resume?.totalVendedor),
+              "PRÊMIO A PAGAR GERENTE:": money(resume?.totalGerente),
+              "PRÊMIO A PAGAR F&I:": money(resume?.totalFI),
+              "TOTAL PRÊMIO A PAGAR:": money(value),
+            }}
+          />
+          <Figures
+            title="BASE APURADA"
+            lines={{ "CONTRATOS APURADOS:": (quantity ?? 0).toLocaleString("pt-BR") }}
+          />
+        </Stack>
+      )}
+    </Dialog>
+  );
+}
+
+function Figures({ title, lines }: { title: string; lines: Record<string, string> }) {
+  return (
+    <Table
+      size="small"
+      sx={{ fontVariantNumeric: "tabular-nums", "& tr:last-child > *": { fontWeight: 700 } }}
+    >
+      <TableHead>
+        <TableRow sx={{ bgcolor: "#DCDCDC" }}>
+          <TableCell colSpan={2}>{title}</TableCell>
+        </TableRow>
+      </TableHead>
+      <TableBody>
+        {Object.entries(lines).map(([label, figure]) => (
+          <TableRow key={label}>
+            <TableCell>{label}</TableCell>
+            <TableCell align="right">{figure}</TableCell>
+          </TableRow>
+        ))}
+      </TableBody>
+    </Table>
+  );
+}

@@ -1,0 +1,91 @@
+import { failureMessage, whenLoginEnds } from "@trevon/core";
+import { action, observable, runInAction } from "mobx";
+import type { ValidationBatchModel as Batch } from "stores";
+import { hasWarning } from "./figures";
+
+export type RunAction = "summary" | "pay" | "process";
+
+/** The runs that are going on, and those whose outcome has not been dismissed. They outlive their page. */
+export const batchRuns = observable.array<BatchRun>([], { deep: false });
+whenLoginEnds(() => batchRuns.clear());
+
+export const isInRun = (batch: Batch) =>
+  batchRuns.some((run) => run.isRunning && run.current?.id === batch.id);
+
+let lastId = 0;
+
+/** One action over several batches, strictly one after the other; the first failure ends it. */
+export class BatchRun {
+  readonly id = ++lastId;
+  @observable accessor done = 0;
+  @observable accessor failure: string | null = null;
+
+  constructor(
+    readonly action: RunAction,
+    readonly batches: readonly Batch[],
+  ) {}
+
+  /** The batch under way, or the one that failed. */
+  get current(): Batch | undefined {
+    return this.batches[this.done];
+  }
+  get isRunning() {
+    return this.current !== undefined && this.failure === null;
+  }
+  get notSent() {
+    return this.batches.slice(this.done + 1);
+  }
+
+  dismiss = action(() => batchRuns.remove(this));
+
+  async sequenceBatch(send: (batch: Batch) => Promise<unknown>) {
+    runInAction(() => batchRuns.push(this));
+    try {
+      for (const batch of this.batches) {
+        // Nothing goes out in the name of the next user.
+        if (!batchRuns.includes(this)) return;
+        await send(batch);
+        runInAction(() => this.done++);
+      }
+    } catch (reason) {
+      runInAction(() => {
+        this.failure = failureMessage(reason);
+      });
+    }
+  }
+}
+
+/** What the dialog of the runs is set to. */
+export class RunOptions {
+  @observable accessor open = false;
+  @observable accessor budgetId: number | null = null;
+  @observable accessor byIds = false;
+  @observable accessor ids = "";
+  @observable accessor key = "";
+  @observable accessor onlyWarning = true;
+  @observable accessor ignoreDuplicated = false;
+
+  set = action((fields: Partial<RunOptions>) => Object.assign(this, fields));
+  close = () => this.set({ open: false, budgetId: null });
+
+  /** Runs over those of the rows that are meant, from the last to the first. */
+  startBatch(action: RunAction, rows: readonly Batch[]) {
+    // The buttons stay while the dialog fades.
+    if (!this.open) return;
+    const run = new BatchRun(action, rows.filter((batch) => this.#takes(batch)).reverse());
+    this.close();
+    return run.sequenceBatch((batch) => {
+      if (action === "summary") return batch.updateSummary(undefined, false);
+      return action === "pay" ? batch.pay() : batch.process(this.ignoreDuplicated);
+    });
+  }
+
+  #takes(batch: Batch) {
+    if (this.ids) return this.ids.split(",").some((id) => Number.parseInt(id, 10) === batch.id);
+    return (
+      batch.g("monthlyBudgetId") === this.budgetId &&
+      (!this.key || batch.g("key") === this.key) &&
+      (!this.onlyWarning || hasWarning(batch))
+    );
+  }
+}

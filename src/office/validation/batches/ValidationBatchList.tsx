@@ -1,0 +1,83 @@
+import EditIcon from "@mui/icons-material/EditOutlined";
+import RunIcon from "@mui/icons-material/PlaylistPlay";
+import RefreshIcon from "@mui/icons-material/Refresh";
+import { IconButton } from "@mui/material";
+import { DataGridColumn, DataGridFetch, failureMessage, RowButton, UserStore, useRouter } from "@trevon/core";
+import { AddButton, Span, VendorOnly } from "components";
+import { useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { monthlyBudgetsStore, type ValidationBatchModel, type Vendor, validationBatchesStore } from "stores";
+import { BatchColumns } from "./BatchColumns";
+import { batchRuns, RunOptions } from "./BatchRun";
+import { BatchRunDialog } from "./BatchRunDialog";
+import { BatchRunProgress } from "./BatchRunProgress";
+
+const RUN_LABEL = "Reprocessar / Pagar por orçamento";
+
+export const ValidationBatchList = () => <VendorOnly>{(vendor) => <Batches vendor={vendor} />}</VendorOnly>;
+
+const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
+  const router = useRouter();
+  const action = useAction();
+  const [options] = useState(() => new RunOptions());
+
+  const handleOpenRun = () =>
+    action.run({
+      send: () =>
+        monthlyBudgetsStore
+          .scope()
+          .where({ vendorId: vendor.id, validationBatches: { id: { neq: null } } })
+          .order("year desc, month desc")
+          .all(),
+      onSuccess: () => options.set({ open: true }),
+    });
+  // Not one action at a time: each row waits for its own request only.
+  const handleSummary = (batch: ValidationBatchModel) =>
+    batch
+      .updateSummary()
+      .catch((failure) => action.tell({ title: "Atenção!", message: failureMessage(failure) }));
+
+  return (
+    <Span vertical>
+      {batchRuns.map((run) => (
+        <BatchRunProgress key={run.id} run={run} />
+      ))}
+      <DataGridFetch
+        store={validationBatchesStore}
+        filter={{ companyId: vendor.companyId }}
+        orderBy="created desc, id desc"
+        searchableFields={["id", "description"]}
+        rowsPerPage={50}
+        disableSummary
+        controlBar={
+          <>
+            <IconButton color="secondary" aria-label={RUN_LABEL} title={RUN_LABEL} onClick={handleOpenRun}>
+              <RunIcon />
+            </IconButton>
+            <AddButton label="Criar lote" />
+          </>
+        }
+      >
+        <DataGridColumn
+          width={120}
+          pinned="left"
+          render={(_, __, batch: ValidationBatchModel) => (
+            <>
+              <RowButton label="Editar" icon={EditIcon} onClick={() => router.pushSubpage(batch.id)} />
+              <RowButton
+                label="Atualizar resumo"
+                icon={RefreshIcon}
+                disabled={UserStore.adminLogin || batch.busy()}
+                onClick={() => handleSummary(batch)}
+              />
+            </>
+          )}
+        />
+        <BatchColumns />
+      </DataGridFetch>
+      <BatchRunDialog options={options} />
+      {action.dialogs}
+    </Span>
+  );
+});

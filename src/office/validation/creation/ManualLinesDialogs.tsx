@@ -1,0 +1,103 @@
+import { Button, Stack, Typography } from "@mui/material";
+import { failureMessage } from "@trevon/core";
+import { Dropfile } from "components";
+import { Dialog, Switch, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
+import type { ManualLines } from "./ManualLines";
+
+interface Props {
+  open: boolean;
+  manual: ManualLines;
+  onReport: (message?: string) => void;
+  onClose: () => void;
+}
+
+const ForCpf = observer(function ForCpf({ manual }: Pick<Props, "manual">) {
+  return <Switch label="Para CPF" checked={manual.forCpf} onChange={(forCpf) => manual.set({ forCpf })} />;
+});
+
+export const PasteDialog = observer(function PasteDialog({ open, manual, onReport, onClose }: Props) {
+  const handleConfirm = () => {
+    onClose();
+    manual.setMultipleLines().then(onReport);
+  };
+  return (
+    <Dialog
+      open={open}
+      onClose={onClose}
+      // A fading dialog keeps its buttons, and a second Enter would add every line twice.
+      inert={!open}
+      title="Informe as múltiplas linhas"
+      maxWidth="md"
+      fullWidth
+      actions={
+        <>
+          <Button onClick={onClose}>Cancelar</Button>
+          <Button variant="contained" onClick={handleConfirm}>
+            Confirmar
+          </Button>
+        </>
+      }
+    >
+      <Stack spacing={1}>
+        <ForCpf manual={manual} />
+        <Typography>
+          Copie e cole valores no padrão {manual.forCpf ? "Cpf" : "Cnpj"}
+          ;valor;descrição;email(opcional);storeId(opcional)
+        </Typography>
+        <TextField
+          multiline
+          autoFocus
+          rows={20}
+          value={manual.pasted}
+          onChange={(pasted: string) => manual.set({ pasted })}
+          slotProps={{ htmlInput: { "aria-label": "Linhas", spellCheck: false } }}
+        />
+      </Stack>
+    </Dialog>
+  );
+});
+
+export const SheetDialog = observer(function SheetDialog({ open, manual, onReport, onClose }: Props) {
+  const { busy, send } = useRequest();
+  const [file, setFile] = useState<string | null>(null);
+  // A sheet that was read once must not be paid a second time.
+  if (!open && file) setFile(null);
+
+  const handleConfirm = () =>
+    send(async () => {
+      const message = file ? await manual.setMultipleLinesFromFile(file).catch(failureMessage) : undefined;
+      onClose();
+      onReport(message);
+    });
+  return (
+    <Dialog
+      open={open}
+      onClose={() => busy || onClose()}
+      inert={!open}
+      title="Selecione um arquivo"
+      fullWidth
+      sx={{ cursor: busy ? "wait" : undefined }}
+      actions={
+        <>
+          <Button disabled={busy} onClick={onClose}>
+            Cancelar
+          </Button>
+          <Button variant="contained" disabled={busy || !file} onClick={handleConfirm}>
+            Confirmar
+          </Button>
+        </>
+      }
+    >
+      <Stack spacing={1}>
+        <ForCpf manual={manual} />
+        <Typography>
+          Seleciona uma planinha com as seguintes colunas: {manual.forCpf ? "cpf" : "cnpj"}, valor, descricao
+        </Typography>
+        <Dropfile sheetOnly value={file} disabled={busy} onUploadFinish={setFile} />
+      </Stack>
+    </Dialog>
+  );
+});

@@ -1,0 +1,121 @@
+import { Button, Snackbar, Stack, Typography } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { FormSection, MaskNumber } from "components";
+import { Switch, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { type KeyboardEvent, useRef, useState } from "react";
+import type { ManualLines } from "./ManualLines";
+import { PasteDialog, SheetDialog } from "./ManualLinesDialogs";
+import { ManualLinesTable } from "./ManualLinesTable";
+
+interface Props {
+  manual: ManualLines;
+  /** Tells of lines that were not added; the section may have been left by then. */
+  onReport: (message?: string) => void;
+  onLeave: () => void;
+}
+
+export const ManualLinesSection = observer(function ManualLinesSection({ manual, onReport, onLeave }: Props) {
+  const action = useAction();
+  const [dialog, setDialog] = useState<"paste" | "sheet" | null>(null);
+  const [isIncomplete, setIsIncomplete] = useState(false);
+  const inputs = useRef<HTMLDivElement>(null);
+  const isLocked = UserStore.adminLogin;
+
+  const field = (name: "cpf" | "cnpj" | "value" | "description") => ({
+    name,
+    autoComplete: "off",
+    value: manual[name],
+    onChange: (text: string) => manual.set({ [name]: text }),
+  });
+  const handleAdd = () => {
+    setIsIncomplete(!manual.isComplete);
+    if (!manual.isComplete) return;
+    const first = inputs.current?.querySelector<HTMLElement>(`[name=${manual.cpf ? "cpf" : "cnpj"}]`);
+    action.run({ send: () => manual.addLine(), onSuccess: () => first?.focus() });
+  };
+  // Here Enter adds the line; it must not create the batch.
+  const handleKey = (event: KeyboardEvent) => {
+    if (event.key !== "Enter") return;
+    event.preventDefault();
+    if (!isLocked) handleAdd();
+  };
+  const dialogProps = { manual, onReport, onClose: () => setDialog(null) };
+
+  return (
+    <FormSection
+      title="Crie os pagamentos"
+      subtitle="Um lote será criado com os pagamentos inseridos abaixo."
+      rightTitle={<Button onClick={onLeave}>Carga de arquivo</Button>}
+    >
+      <Stack
+        ref={inputs}
+        onKeyDown={handleKey}
+        sx={{ display: "grid", gridTemplateColumns: "1fr 1fr", gap: 2 }}
+      >
+        <TextField
+          label="CPF"
+          placeholder="Qual o CPF do usuário"
+          disabled={manual.cnpj !== ""}
+          {...field("cpf")}
+        />
+        <TextField
+          label="CNPJ"
+          placeholder="Qual o CNPJ do usuário"
+          disabled={manual.cpf !== ""}
+          {...field("cnpj")}
+        />
+        <Stack sx={{ gridColumn: "span 2", my: -1 }}>
+          <Switch
+            label="Remover pontos?"
+            checked={manual.removesPoints}
+            onChange={(removesPoints) => manual.set({ removesPoints })}
+          />
+        </Stack>
+        <TextField
+          label="Valor"
+          placeholder="Qual valor deverá ser transferido?"
+          mask={MaskNumber}
+          {...field("value")}
+        />
+        <TextField
+          label="Descrição"
+          placeholder="Adicione uma nota sobre o motivo desse pagamento"
+          {...field("description")}
+        />
+      </Stack>
+      <Stack direction="row" sx={{ flexWrap: "wrap", alignItems: "center", gap: 1 }}>
+        <Button variant="outlined" disabled={isLocked} loading={action.busy} onClick={handleAdd}>
+          Adicionar linha
+        </Button>
+        <Button disabled={isLocked} onClick={() => setDialog("paste")}>
+          Adicionar múltiplas linhas
+        </Button>
+        <Button disabled={isLocked} onClick={() => setDialog("sheet")}>
+          Adicionar múltiplas linhas - Arquivo
+        </Button>
+        <LineCount manual={manual} />
+      </Stack>
+      <ManualLinesTable manual={manual} />
+      <PasteDialog open={dialog === "paste"} {...dialogProps} />
+      <SheetDialog open={dialog === "sheet"} {...dialogProps} />
+      <Snackbar
+        open={isIncomplete}
+        message="Informe os dados corretos para pagamento"
+        autoHideDuration={3000}
+        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
+        onClose={(_, reason) => reason !== "clickaway" && setIsIncomplete(false)}
+      />
+      {action.dialogs}
+    </FormSection>
+  );
+});
+
+const LineCount = observer(function LineCount({ manual: { lines, pending } }: Pick<Props, "manual">) {
+  return (
+    <Typography variant="body2" color="textSecondary" sx={{ ml: "auto" }}>
+      {lines.length > 0 && `${lines.length} ${lines.length === 1 ? "linha" : "linhas"}`}
+      {pending > 0 && ` (consultando ${pending}...)`}
+    </Typography>
+  );
+});

@@ -1,0 +1,139 @@
+import { Button, Stack } from "@mui/material";
+import { Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
+import { Center, FormSection, VendorOnly } from "components";
+import { AutoCompleteSingle, LoadFailures, PeriodNavigator, Switch, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { lastingPeriod } from "shared/period/Period";
+import { audiencesStore, validationBatchesStore, validationRulesStore } from "stores";
+import { SubmitBar } from "../SubmitBar";
+import { BatchDraft } from "./BatchDraft";
+import { BatchPreviewSection } from "./BatchPreviewSection";
+import { ManualLinesSection } from "./ManualLinesSection";
+import { SheetSections } from "./SheetSections";
+
+const period = lastingPeriod();
+
+/** The company and month of the preview that the store holds: it is costly, so a later visit keeps it. */
+let previewed = "";
+
+function refreshPreview(companyId: number, month: string) {
+  const wanted = `${companyId} ${month}`;
+  if (previewed === wanted && validationBatchesStore.previewResult) return;
+  previewed = wanted;
+  validationBatchesStore.forget({ previewResult: null });
+  return validationBatchesStore.preview(companyId, month);
+}
+
+export const ValidationBatchCreate = () => (
+  <VendorOnly>{({ companyId }) => <BatchForm companyId={companyId} />}</VendorOnly>
+);
+
+const BatchForm = observer(function BatchForm({ companyId }: { companyId: number }) {
+  const router = useRouter();
+  const action = useAction();
+  const [draft] = useState(() => new BatchDraft());
+  const { record, source } = draft;
+  const field = fieldsOf(record);
+  const month = period.date;
+  const preview = validationBatchesStore.previewResult;
+
+  useLoad(() => validationRulesStore.all(), []);
+  const previewLoad = useLoad(() => refreshPreview(companyId, month), [companyId, month]);
+  const audiences = useLoad(
+    () => audiencesStore.scope().where({ companyId }).rows(),
+    [companyId],
+    () => record.g("audienceId") && record.set({ audienceId: "" }),
+  );
+
+  const handleSubmit = () => {
+    if (!draft.check(preview)) return;
+    action.run({
+      send: async () => {
+        const { id } = await draft.save(companyId, month);
+        // The new batch has taken what the preview counted.
+        previewed = "";
+        validationBatchesStore.reset([]);
+        return id;
+      },
+      success: { title: "Sucesso!", message: "Lote criado com sucesso" },
+      onClose: router.replaceSubpage,
+    });
+  };
+  const handleSource = () => {
+    record.set({ fromPresale: source === "automatic" });
+  };
+
+  return (
+    <Center>
+      <LoadFailures />
+      <Form onSubmit={handleSubmit}>
+        <FormSection
+          title="Descrição do lote"
+          subtitle="Descrição do lote usada apenas internamente. Algo que te faça lembrar do motivo da criação desse lote."
+        >
+          <TextField
+            label="Descrição"
+            placeholder="Digite a descrição do lote"
+            required
+            {...field("description")}
+          />
+          <Stack direction="row" spacing={2}>
+            <TextField label="Key" {...field("key")} />
+            <AutoCompleteSingle
+              label="Regra de Validação"
+              placeholder="Regra de Validação *"
+              suggestions={validationRulesStore.map((rule) => ({
+                value: rule.id,
+                label: rule.g("description"),
+              }))}
+              onChange={(option) => draft.handleValidationRule(option?.value ?? null)}
+            />
+          </Stack>
+        </FormSection>
+        <FormSection
+          title="Orçamento"
+          subtitle="Selecione do orçamento de qual mês serão descontados os pagamentos desse lote."
+        >
+          <Stack direction="row" spacing={4}>
+            <PeriodNavigator period={period} />
+            <Switch
+              label="Fechamento"
+              checked={record.g("closure")}
+              onChange={(closure) => record.set({ closure })}
+            />
+          </Stack>
+        </FormSection>
+        {source === "automatic" && <BatchPreviewSection preview={preview} load={previewLoad} />}
+        {source === "sheet" && (
+          <SheetSections
+            draft={draft}
+            audiences={(!audiences.outdated && audiences.answer) || []}
+            onInstruction={() => {}}
+          />
+        )}
+        {source === "lines" && (
+          <ManualLinesSection
+            manual={draft.manual}
+            onReport={(message) => message && action.tell({ title: "Atenção!", message })}
+            onLeave={() => record.set({ manualInput: false })}
+          />
+        )}
+        <SubmitBar lacking={draft.lacking(preview)}>
+          <Button disabled={action.busy} onClick={handleSource}>
+            {source === "automatic" ? "Mudar para lote manual" : "Mudar para lote automático"}
+          </Button>
+          <Button
+            type="submit"
+            variant="contained"
+            loading={action.busy}
+            disabled={UserStore.adminLogin || draft.isWaiting}
+          >
+            Criar lote
+          </Button>
+        </SubmitBar>
+      </Form>
+      {action.dialogs}
+    </Center>
+  );
+});

@@ -1,0 +1,109 @@
+import { RadioGroup, Stack, Typography } from "@mui/material";
+import { useLoad } from "@trevon/core";
+import { Loaded, Radio, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useId } from "react";
+import { SALE_STATUS, statusesStore } from "stores";
+import { needsReason, type SaleDecision, type Subject } from "./SaleDecision";
+
+interface Props {
+  decision: SaleDecision;
+  /** Stands before each question. */
+  bullet?: string;
+}
+
+export const ApprovalFields = observer(function ApprovalFields({
+  decision,
+  subject,
+  bullet = "",
+}: Props & { subject: Subject }) {
+  const choices = subject.products.map(({ id, product, reward }) => ({
+    id,
+    label: `${product?.name} - ${reward}`,
+  }));
+  return (
+    <Stack spacing={2}>
+      <Choices
+        question={`${bullet}Qual o produto?`}
+        choices={choices}
+        empty="Produtos não identificados."
+        value={decision.productOf(subject) ? decision.productCampaignId : ""}
+        onChange={(productCampaignId) => decision.set({ productCampaignId })}
+      />
+      <Typography variant="subtitle2">{bullet}Qual a quantidade?</Typography>
+      <TextField
+        label="Quantidade"
+        size="small"
+        autoComplete="off"
+        value={decision.quantity}
+        onChange={(quantity: string) => decision.set({ quantity })}
+      />
+      <Typography variant="subtitle2">{bullet}Qual o motivo?</Typography>
+      <TextField
+        label="Motivo"
+        size="small"
+        required={needsReason(subject)}
+        value={decision.message}
+        onChange={(message: string) => decision.set({ message })}
+      />
+    </Stack>
+  );
+});
+
+export const RejectionFields = observer(function RejectionFields({ decision, bullet = "" }: Props) {
+  const load = useLoad(() => statusesStore.once(), []);
+  const choices = statusesStore.detailsOf(SALE_STATUS.rejected).map(({ id, description, message }) => ({
+    id,
+    label: (
+      <>
+        <b>{description}</b>
+        <br />
+        {message}
+      </>
+    ),
+  }));
+  return (
+    <Loaded load={load}>
+      <Choices
+        question={`${bullet}Qual o detalhe?`}
+        choices={choices}
+        value={decision.detailId}
+        onChange={(detailId) => decision.set({ detailId })}
+      />
+    </Loaded>
+  );
+});
+
+interface ChoicesProps {
+  question: string;
+  choices: { id: number; label: ReactNode }[];
+  empty?: string;
+  value: string;
+  onChange: (id: string) => void;
+}
+
+/** Takes the focus as it appears: the arrow keys choose, and Enter confirms. */
+function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
+  const id = useId();
+  const focused = value || String(choices[0]?.id);
+  return (
+    <RadioGroup
+      aria-labelledby={id}
+      value={value}
+      onChange={(_, chosen) => onChange(chosen)}
+      sx={{ "& label": { minHeight: 36, mr: 0, py: 0.25 }, "& label > span": { fontSize: 14, py: 0.25 } }}
+    >
+      <Typography id={id} variant="subtitle2" gutterBottom>
+        {question}
+      </Typography>
+      {choices.map(({ id, label }) => (
+        <Radio key={id} size="small" value={String(id)} label={label} autoFocus={String(id) === focused} />
+      ))}
+      {choices.length === 0 && (
+        <Typography variant="body2" color="textSecondary">
+          {empty}
+        </Typography>
+      )}
+    </RadioGroup>
+  );
+}

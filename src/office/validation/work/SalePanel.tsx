@@ -1,0 +1,140 @@
+import { Box, Button, Divider, Stack, Typography } from "@mui/material";
+import { Form, failureMessage, UserStore } from "@trevon/core";
+import { BusyButton, TextField, type useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import type { SaleModel } from "stores";
+import { ApprovalFields, RejectionFields } from "../decision/DecisionFields";
+import type { Subject } from "../decision/SaleDecision";
+import type { SalesWork, WorkAction } from "./SalesWork";
+
+interface Props {
+  work: SalesWork;
+  sale: SaleModel;
+  action: ReturnType<typeof useAction>;
+}
+
+const ACTIONS: [WorkAction, string][] = [
+  ["approve", "Aprovar"],
+  ["reject", "Rejeitar"],
+  ["revalidate", "Revalidar"],
+];
+
+/** The chosen sale, and what can be done with it by hand. */
+export const SalePanel = observer(function SalePanel(props: Props) {
+  const { subject } = props.work;
+  return (
+    <Box
+      component="aside"
+      aria-label="Venda escolhida"
+      sx={{
+        flex: "0 0 300px",
+        p: 2,
+        pb: 0,
+        overflowY: "auto",
+        scrollPaddingBottom: 80,
+        borderLeft: 1,
+        borderColor: "divider",
+      }}
+    >
+      {subject ? (
+        <Decision {...props} subject={subject} />
+      ) : (
+        <Typography variant="subtitle1" component="h2">
+          Para validar essa venda crie um lote primeiro
+        </Typography>
+      )}
+    </Box>
+  );
+});
+
+const Decision = observer(function Decision({ work, sale, subject, action }: Props & { subject: Subject }) {
+  const { decision } = work;
+  const city = sale.g("store.contactData.city");
+  const firstButton = useRef<HTMLButtonElement>(null);
+  // Every sale begins at a button that sends nothing, so that one Enter too many decides none.
+  useEffect(() => {
+    if (sale) firstButton.current?.focus();
+  }, [sale]);
+
+  const handleConfirm = () => {
+    if (!work.action || (work.action === "reject" && !decision.canReject)) return;
+    if (work.action === "approve" && !decision.canApprove(subject)) {
+      return action.tell({ title: "Atenção!", message: "Preencha as informações corretamente" });
+    }
+    const isRevalidation = work.action === "revalidate";
+    action.run({
+      send: async () => {
+        try {
+          await work.send(subject);
+        } catch (failure) {
+          if (isRevalidation) return work.set({ error: failureMessage(failure) });
+          throw failure;
+        }
+        await work.moveOn();
+      },
+    });
+  };
+  return (
+    <Form noValidate onSubmit={handleConfirm}>
+      <Typography variant="h6" component="h2" aria-live="polite">
+        ID {sale.id}
+      </Typography>
+      {city && (
+        <Typography variant="body2" color="textSecondary">
+          {city.name} - {city.state?.name}
+        </Typography>
+      )}
+      <Divider sx={{ my: 1.5 }} />
+      <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1, mb: 2 }}>
+        {ACTIONS.map(([name, label], i) => (
+          <Button
+            key={name}
+            ref={i === 0 ? firstButton : undefined}
+            variant="outlined"
+            aria-pressed={work.action === name}
+            onClick={() => action.busy || work.set({ action: name })}
+            sx={{
+              flex: "1 0 40%",
+              "&[aria-pressed=true]": { bgcolor: "secondary.transparency", fontWeight: 700, borderWidth: 2 },
+            }}
+          >
+            {label}
+          </Button>
+        ))}
+      </Stack>
+      {work.action === "approve" && <ApprovalFields decision={decision} subject={subject} bullet="- " />}
+      {work.action === "reject" && <RejectionFields decision={decision} bullet="- " />}
+      {work.action === "revalidate" && (
+        <Stack spacing={2}>
+          <Typography variant="subtitle2">- Ajustar input</Typography>
+          <TextField
+            label="Input da venda"
+            multiline
+            autoFocus
+            value={work.input}
+            onChange={(input: string) => work.set({ input })}
+            error={Boolean(work.error)}
+            helperText={work.error}
+          />
+        </Stack>
+      )}
+      {work.action && (
+        <Box
+          sx={{
+            position: "sticky",
+            bottom: 0,
+            zIndex: 1,
+            display: "flex",
+            py: 2,
+            bgcolor: "background.paper",
+          }}
+        >
+          <BusyButton type="submit" variant="contained" busy={action.busy} disabled={UserStore.adminLogin}>
+            Confirmar
+          </BusyButton>
+        </Box>
+      )}
+    </Form>
+  );
+});

@@ -1,0 +1,106 @@
+import ImageIcon from "@mui/icons-material/ImageOutlined";
+import { Box, Divider, Stack } from "@mui/material";
+import { DataGridColumn, DataGridFetch, ResourceLoader, RowButton, useLoad } from "@trevon/core";
+import { RecordPage } from "components";
+import { Switch, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { salesDetailedStore, statusesStore, type Validation, validationBatchesStore } from "stores";
+import { SalePanel } from "./SalePanel";
+import { SalesWork, type WorkSwitch } from "./SalesWork";
+
+interface Props<BatchId> {
+  companyId: number;
+  /** Without a batch, all invoice sales of the vendor. */
+  batchId?: BatchId;
+}
+
+export function SaleValidationWorkspace({ companyId, batchId }: Props<string>) {
+  if (!batchId) return <Workspace companyId={companyId} />;
+  return (
+    <RecordPage store={validationBatchesStore} id={batchId}>
+      {(batch) => <Workspace companyId={companyId} batchId={batch.id} />}
+    </RecordPage>
+  );
+}
+
+const SWITCHES: [WorkSwitch, string][] = [
+  ["showValidated", "Mostrar aprovadas"],
+  ["showRejected", "Mostrar reprovadas"],
+  ["showDetails", "Exibir detalhes"],
+  ["useValidationStatus", "Considerar status da validação"],
+  ["validateAfter", "Somente à validar"],
+];
+
+const Workspace = observer(function Workspace({ companyId, batchId }: Props<number>) {
+  const [work] = useState(() => new SalesWork(companyId, batchId));
+  const action = useAction();
+  useLoad(() => statusesStore.once(), []);
+  const switches = SWITCHES.filter(([name]) => name !== "validateAfter" || !batchId);
+  return (
+    <Box sx={{ display: "flex", flex: 1, minHeight: 0 }}>
+      <DataGridFetch
+        store={salesDetailedStore}
+        filter={work.filter}
+        orderBy="id"
+        searchableFields={["id", "input", "sellerCpf"]}
+        chosenId={work.workingSale?.id}
+        onItemClick={(id) => action.busy || work.select(id)}
+        disablePaper
+        titleBar={
+          <Stack
+            direction="row"
+            divider={<Divider orientation="vertical" flexItem sx={{ my: 1.5 }} />}
+            sx={{ flexWrap: "wrap", columnGap: 1, "& label": { m: 0 }, "& label > span": { fontSize: 13 } }}
+          >
+            {switches.map(([name, label]) => (
+              <Switch
+                key={name}
+                label={label}
+                size="small"
+                fullWidth={false}
+                checked={work[name]}
+                onChange={(on) => work.set({ [name]: on })}
+              />
+            ))}
+          </Stack>
+        }
+      >
+        <DataGridColumn title="Id" field="id" />
+        <DataGridColumn title="Vendedor" field="seller.user.name" />
+        <DataGridColumn title="Campanha" field="campaign.name" />
+        <DataGridColumn title="Status" field="status.description" visible={work.showDetails} />
+        <DataGridColumn
+          title="Validações"
+          field="validations"
+          formatter={validationsText}
+          visible={work.showDetails}
+        />
+        <DataGridColumn title="Registro" field="input" />
+        <DataGridColumn title="CNPJ" field="store.cnpj" />
+        <DataGridColumn title="Data da venda" field="created" formatter="dateTime" />
+        <DataGridColumn title="Loja" field="store.name" />
+        <DataGridColumn
+          title="Imagem"
+          field="inputDetail.invoicePicture"
+          pinned="right"
+          render={(picture?: string) =>
+            picture && <RowButton label="Abrir imagem" icon={ImageIcon} href={ResourceLoader.load(picture)} />
+          }
+        />
+      </DataGridFetch>
+      {work.workingSale && <SalePanel work={work} sale={work.workingSale} action={action} />}
+      {action.dialogs}
+    </Box>
+  );
+});
+
+function validationsText(validations?: Validation[]) {
+  if (!validations?.length) return "-";
+  const texts = validations.map(({ validationBatchId, evidenceTypeId, statusDetail, validationLogs }) => {
+    const log = validationLogs?.[0];
+    const last = log ? ` | Última Validação: ${log.statusDetail?.description ?? ""}` : "";
+    return `B${validationBatchId ?? ""} - ${evidenceTypeId} - ${statusDetail?.description ?? ""}${last}`;
+  });
+  return ` (${texts.join(", ")})`;
+}

@@ -1,0 +1,90 @@
+import type { Id, Where } from "@trevon/core";
+import { action, observable, observableRef } from "mobx";
+import { SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
+import { SaleDecision, type Subject } from "../decision/SaleDecision";
+
+export type WorkAction = "approve" | "reject" | "revalidate";
+export type WorkSwitch =
+  "showValidated" | "showRejected" | "showDetails" | "useValidationStatus" | "validateAfter";
+
+const INVOICE_INPUT = 3;
+/** The start of the application: sales that fall due meanwhile do not slip in between the rows. */
+const CUT_OFF = new Date(performance.timeOrigin).toISOString();
+
+/** Going through invoice sales one by one: which are listed, which is chosen, and what is done with it. */
+export class SalesWork {
+  @observable accessor showValidated = false;
+  @observable accessor showRejected = false;
+  @observable accessor showDetails = false;
+  /** The status that counts is that of the validations. */
+  @observable accessor useValidationStatus = false;
+  @observable accessor validateAfter = true;
+
+  @observableRef accessor workingSale: SaleModel | null = null;
+  @observable accessor action: WorkAction | null = null;
+  @observable accessor input = "";
+  /** Of the last revalidation. */
+  @observable accessor error = "";
+  readonly decision = new SaleDecision();
+
+  constructor(
+    private readonly companyId: number,
+    private readonly batchId?: number,
+  ) {}
+
+  set = action((fields: Partial<Pick<SalesWork, WorkSwitch | "action" | "input" | "error">>) =>
+    Object.assign(this, fields),
+  );
+
+  get filter(): Where {
+    const { companyId, batchId } = this;
+    const status = this.showRejected
+      ? { statusId: { inq: [SALE_STATUS.validating, SALE_STATUS.rejected] } }
+      : !this.showValidated && { statusId: SALE_STATUS.validating };
+    const validations = {
+      ...(batchId && { validationBatchId: batchId }),
+      ...(this.useValidationStatus && status),
+    };
+    return {
+      campaign: { companyId, internalName: { neq: "Indique um Amigo" }, campaignInputId: INVOICE_INPUT },
+      ...(Object.keys(validations).length > 0 && { validations }),
+      ...(!this.useValidationStatus && status),
+      ...(this.validateAfter && { validateAfter: { lt: CUT_OFF } }),
+    };
+  }
+
+  /** Null for a sale that no batch has taken. */
+  get subject(): Subject | null {
+    const validation = this.workingSale?.g("validations")?.[0];
+    return this.workingSale && validation
+      ? { validation, products: this.workingSale.productCampaigns }
+      : null;
+  }
+
+  select = action((id?: Id) => {
+    this.workingSale = (id !== undefined && salesDetailedStore.get(id)) || null;
+    this.set({ input: this.workingSale?.g("input") ?? "", error: "" });
+  });
+
+  send(subject: Subject) {
+    if (this.action === "approve") return this.decision.approve(subject);
+    if (this.action === "reject") return this.decision.reject(subject);
+    const { input } = this;
+    this.workingSale?.set({ input });
+    return this.workingSale?.revalidate({ input });
+  }
+
+  /** If the rows cannot be loaded the panel closes: the sale that it shows has been decided. */
+  async moveOn() {
+    let next: number | undefined;
+    try {
+      next = (await salesDetailedStore.all())[0]?.id;
+    } catch {
+      // The grid asks again, and says so if that fails too.
+      salesDetailedStore.reset([]);
+    }
+    this.decision.clear();
+    this.set({ action: null });
+    this.select(next);
+  }
+}
