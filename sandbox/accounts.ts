@@ -8,6 +8,7 @@ export const accounts = {
   withoutStore: "10000000604",
   newcomer: "10000000795",
   blocked: "10000000876",
+  invited: "22378432100",
   outdated: "10000000957",
 };
 

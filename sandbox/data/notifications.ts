@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import type { Maker } from "../core/seed.ts";
 import { hasMany, hasOne, type Tables } from "../core/tables.ts";
+import { invitedUserId } from "../story/plans.ts";
 
 /** The client knows the types 9 and 10 by their ids. */
 const types: [id: number, key: string, name: string, description: string, mobile: boolean][] = [
@@ -28,7 +29,7 @@ interface Message {
   action?: string;
   anonymous?: boolean;
   block?: boolean;
-  /** Marina Duarte has not answered yet. */
+  /** Not answered yet by the seller who has all kinds; by Marina Duarte only where it leads to a screen. */
   waits?: boolean;
 }
 
@@ -175,24 +176,30 @@ export default {
   },
   notifications: {
     rows({ db, make }) {
-      const people = db.rows("users").filter(({ accountId, id }) => accountId && id > 9);
+      const people = db
+        .rows("users")
+        .filter(({ accountId, id }) => accountId && id > 9 && id !== invitedUserId);
+      const invited = db.find("users", invitedUserId)!;
       const seller = db.find("users", 1)!;
-      return batches.flatMap(({ days, title, message, type, state, picture: drawn, waits, block }, i) => {
-        const recipients = [...(block ? [] : [seller]), ...make.some(people, make.int(20, 45))];
-        return recipients.map((user) => {
-          const isRead = !state && (user === seller ? !waits : make.chance(0.6));
-          return {
-            notificationBatchId: i + 1,
-            userId: user.id,
-            title,
-            message,
-            img: drawn ? picture("banner", drawn) : null,
-            notificationStatusId: state ? 1 : isRead ? 4 : make.int(2, 3),
-            result: isRead ? answer(type, make) : null,
-            created: make.day(days, "10:30"),
-          };
-        });
-      });
+      return batches.flatMap(
+        ({ days, title, message, type, state, picture: drawn, waits, block, action }, i) => {
+          const recipients = [...(block ? [] : [seller, invited]), ...make.some(people, make.int(20, 45))];
+          return recipients.map((user) => {
+            const isWaiting = waits && (user === invited || action);
+            const isRead = !state && (user === seller || user === invited ? !isWaiting : make.chance(0.6));
+            return {
+              notificationBatchId: i + 1,
+              userId: user.id,
+              title,
+              message,
+              img: drawn ? picture("banner", drawn) : null,
+              notificationStatusId: state ? 1 : isRead ? 4 : make.int(2, 3),
+              result: isRead ? answer(type, make) : null,
+              created: make.day(days, "10:30"),
+            };
+          });
+        },
+      );
     },
   },
 } satisfies Tables;

@@ -5,7 +5,7 @@ import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts
 import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
-import { planOf } from "./plans.ts";
+import { invitedUserId, planOf } from "./plans.ts";
 
 /** What happened in the campaigns so far: who took part, and what became of each sale. */
 export interface History {
@@ -75,7 +75,8 @@ function tell(db: Database, make: Maker): History {
       const user = db.find("users", seller.userId)!;
       const isNamed = user.id <= 2;
       if ((isNamed && answer === "invited") || (user.isManager && !campaign.availableToManagers)) continue;
-      const interest = isNamed ? 1 : isInTeam(user.id) ? 0.75 : isOver ? 0.1 : 0.22;
+      const usualInterest = isNamed ? 1 : isInTeam(user.id) ? 0.75 : isOver ? 0.1 : 0.22;
+      const interest = user.id === invitedUserId && answer === "invited" ? 0 : usualInterest;
       if (!isInvited(user) || !make.chance(interest)) continue;
       const refused = isNamed ? answer === "rejected" : make.chance(0.07);
       const participation = join(history.participations.length + 1, campaign, user, refused, make);

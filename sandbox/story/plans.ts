@@ -1,5 +1,8 @@
 import type { inputs, types } from "../data/campaigns.ts";
 
+/** The seller who finds every kind of invitation and notification. */
+export const invitedUserId = 23;
+
 /** A campaign before it becomes rows. Days count from today. */
 export interface Plan {
   id: number;
@@ -24,6 +27,8 @@ export interface Plan {
   audience?: string;
   /** What seller and manager of the README did with it, unless they take part. */
   answer?: "invited" | "rejected";
+  /** Of the invitations that are planned, the seller of the README gets only these. */
+  greets?: boolean;
   fields?: Record<string, any>;
 }
 
@@ -384,6 +389,7 @@ const running: Omit<Plan, "id">[] = [
   /* Invitations. */
   {
     name: "Ar no ponto",
+    greets: true,
     companyId: 2,
     type: "VENDEU_GANHOU",
     input: "NFE",
@@ -430,6 +436,7 @@ const running: Omit<Plan, "id">[] = [
   },
   {
     name: "Chip na mão",
+    greets: true,
     companyId: 3,
     type: "VENDEU_GANHOU",
     input: "MSISDN",

@@ -3,6 +3,7 @@ import type { Include } from "../core/filter.ts";
 import type { Call } from "../core/operations.ts";
 import { type Campaign, hasStarted, isRunning, wallClock } from "../data/campaigns.ts";
 import { audienceTest } from "../data/targets.ts";
+import { planOf } from "./plans.ts";
 
 const parts = { productTargets: { productTargetProducts: "product" } };
 const day = 86_400_000;
@@ -87,6 +88,12 @@ export function byBanner(campaigns: any[]) {
   return [...banners.values(), ...campaigns.filter(({ campaignBannerId }) => !campaignBannerId)];
 }
 
+/** The home of the README's seller begins with two invitations, not with all kinds. */
+function isSpared(userId: number, campaignId: number) {
+  const { answer, greets } = planOf(campaignId);
+  return userId === 1 && answer === "invited" && !greets;
+}
+
 /** The campaigns that wait for the answer of a user. */
 export function invitationsOf(
   { db, realm }: Pick<Call, "db" | "realm">,
@@ -101,6 +108,7 @@ export function invitationsOf(
       (campaign) =>
         isRunning(campaign, now) &&
         !answered.has(campaign.id) &&
+        !isSpared(user.id, campaign.id) &&
         isShownIn(campaign, realm) &&
         (!user.isManager || campaign.availableToManagers) &&
         audienceTest(db, campaign.audienceId)(user),

@@ -45,8 +45,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
     typography: {
       fontFamily: "Roboto, sans-serif",
       h5: { fontSize: 24, fontWeight: 700 },
-      h6: { fontSize: 20, fontWeight: 700 },
-      subtitle1: { fontSize: 16, fontWeight: 500 },
+      h6: { fontSize: 20, fontWeight: 700, lineHeight: 1.3 },
+      subtitle1: { fontSize: 16, fontWeight: 500, lineHeight: 1.4 },
       body1: { fontSize: 16 },
       body2: { fontSize: 14 },
       caption: { fontSize: 12 },

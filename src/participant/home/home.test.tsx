@@ -85,7 +85,7 @@ test("an invitation is accepted once the data are shared and the terms are read"
 });
 
 test("the campaigns of a banner are rejected together, and a refusal can be tried again", async () => {
-  await enter(SELLER);
+  await enter("invited");
   open();
   await press("Rejeitar", await invitation("Semana do Consumidor"));
   await userEvent.click(await screen.findByRole("radio", { name: "Outro motivo" }));

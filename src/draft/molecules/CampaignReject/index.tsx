@@ -66,6 +66,7 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
         open={open}
         fullScreen={false}
         fullWidth
+        slotProps={{ paper: { sx: { "& .MuiDialogContent-root": { px: 1, py: 0 } } } }}
         maxWidth="xs"
         title="Rejeição de campanha"
         onClose={handleClose}

@@ -85,7 +85,7 @@ export default observer(function ConsentDialog({
           </li>
         ))}
       </ul>
-      <Typography variant="caption" color="textSecondary">
+      <Typography component="p" variant="caption" color="textSecondary">
         Ao aceitar essas permissões, você permite que este aplicativo use seus dados de acordo com os termos
         de serviço e políticas de privacidade.
       </Typography>

@@ -5,7 +5,12 @@ import { type FormEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
 const useStyles = makeStyles()((theme) => ({
-  form: { display: "flex", alignItems: "flex-start", gap: theme.spacing(1) },
+  form: {
+    display: "flex",
+    alignItems: "flex-start",
+    gap: theme.spacing(1),
+    "& ::placeholder": { fontSize: 13 },
+  },
   button: { flexShrink: 0, minWidth: 48, height: 48, padding: theme.spacing(0, 1) },
 }));
 
