@@ -7,6 +7,10 @@ import { offline } from "./scripts/offline.js";
 
 const source = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url));
 
+const tests = ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"];
+/** The library that packs an export does not know the byte arrays of a shared process. */
+const testsWithZip = ["src/core/grid/grid.test.tsx"];
+
 /** Keeps the member lists of the component libraries in step with their folders. */
 const members = (): Plugin => ({
   name: "members",
@@ -47,6 +51,10 @@ export default defineConfig({
     environment: "happy-dom",
     setupFiles: "vitest.setup.ts",
     testTimeout: 60_000,
-    include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
+    projects: [
+      // Files that share a process take half the time.
+      { extends: true, test: { name: "unit", pool: "vmForks", include: tests, exclude: testsWithZip } },
+      { extends: true, test: { name: "zip", include: testsWithZip } },
+    ],
   },
 } as any);

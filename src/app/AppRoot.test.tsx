@@ -1,29 +1,12 @@
-import { cleanup, render, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
+import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
-import { createSandbox } from "sandbox/index";
-import { fail } from "sandbox/testing";
+import { accounts } from "sandbox/accounts";
+import { fail, press, requests, screen, startBackend, type, user } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
 
-const SELLER = "10000000108";
-const MASTER = "10000000361";
-const NEWCOMER = "10000000795";
-const BLOCKED = "10000000876";
-const OUTDATED = "10000000957";
-
-let requests: string[];
-
-beforeEach(() => {
-  const sandbox = createSandbox();
-  requests = [];
-  vi.stubGlobal("fetch", (url: string, init?: RequestInit) => {
-    const request = new Request(new URL(url, "http://localhost"), init);
-    requests.push(new URL(request.url).pathname);
-    return sandbox(request);
-  });
-});
+beforeEach(() => startBackend());
 
 afterEach(() => {
   cleanup();
@@ -38,10 +21,6 @@ function open(path = "/", realm = "lumora") {
   return render(<AppRoot />);
 }
 
-const user = userEvent.setup();
-const type = async (label: string, text: string) => user.type(await screen.findByLabelText(label), text);
-const press = async (name: string) => user.click(await screen.findByRole("button", { name }));
-
 async function login(username: string, password = "lumora123") {
   await type("CPF", username);
   await type("Senha", password);
@@ -55,15 +34,14 @@ const post = async (path: string, body: object, token = "") => {
 
 test("a wrong password leaves the form as it was, the right one leads inside until the logout", async () => {
   const { unmount } = open("/campaign/7");
-  await login(SELLER, "errada");
+  await login(accounts.seller, "errada");
   expect((await screen.findByRole("alert")).textContent).toBe("CPF ou senha incorretos.");
   expect(screen.getByLabelText<HTMLInputElement>("CPF").value).toBe("100.000.001-08");
 
-  await user.clear(screen.getByLabelText("Senha"));
   await type("Senha", "lumora123{Enter}{Enter}");
   await screen.findByRole("button", { name: "Voltar" });
   expect(RouterStore.pathname).toBe("/campaign/7");
-  expect(requests.filter((path) => path.endsWith("login"))).toHaveLength(2);
+  expect(requests("users/login")).toHaveLength(2);
 
   unmount();
   open();
@@ -74,12 +52,12 @@ test("a wrong password leaves the form as it was, the right one leads inside unt
 
 test("a first access confirms the telephone, then chooses a password that keeps the rules", async () => {
   open();
-  await login(NEWCOMER, "qualquer");
+  await login(accounts.newcomer, "qualquer");
   await press("Receber código por SMS");
   await type("Código", "123456{Enter}");
   await type("Senha", "curta{Enter}");
   await screen.findByText("Pelo menos 8 caracteres");
-  await type("Senha", "-mas-longa-1{Enter}");
+  await type("Senha", "curta-mas-longa-1{Enter}");
   await screen.findByText(/Bianca Farias/);
   expect(RouterStore.pathname).toBe("/");
 });
@@ -87,7 +65,7 @@ test("a first access confirms the telephone, then chooses a password that keeps 
 test("the link for a forgotten password opens the login with the new one", async () => {
   const mail = vi.spyOn(console, "info").mockImplementation(() => {});
   open("/forgotten-password");
-  await type("CPF", `${SELLER}{Enter}`);
+  await type("CPF", `${accounts.seller}{Enter}`);
   await screen.findByText("Confira o seu e-mail");
   cleanup();
 
@@ -99,7 +77,7 @@ test("the link for a forgotten password opens the login with the new one", async
 });
 
 test("an administrative link leaves the login of the other tabs alone", async () => {
-  const { token } = await post("/api/users/login", { username: MASTER, password: "lumora123" });
+  const { token } = await post("/api/users/login", { username: accounts.master, password: "lumora123" });
   const { code } = await post("/api/users/generate-qr", { userId: 1 }, token);
   AppStore.keepToken(token);
   open(`/master-login/lumora/${code}`);
@@ -117,13 +95,13 @@ test("a login that has expired says so", async () => {
 
 test("what keeps a user out is shown in place of the screens", async () => {
   open();
-  await login(OUTDATED);
+  await login(accounts.outdated);
   await screen.findByText("Atualize o aplicativo");
   await press("Sair");
 
   await screen.findByLabelText("CPF");
-  await fail({ path: "users/current", message: "Estamos em manutenção." });
-  await login(SELLER);
+  await fail("users/current", "Estamos em manutenção.");
+  await login(accounts.seller);
   await screen.findByText("Estamos em manutenção.");
   await press("Sair");
   await screen.findByLabelText("CPF");
@@ -137,7 +115,7 @@ test("a realm has its own login name and texts", async () => {
   cleanup();
 
   open("/", "vek");
-  await login(BLOCKED);
+  await login(accounts.blocked);
   expect((await screen.findByRole("alert")).innerHTML).toContain("dúvidas, envie um e-mail para <b>contato@");
 });
 

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { ActivationModel, activationIntegrationsStore, activationsStore } from "./activation";
 
 test("carries a migration from the seller's wizard to the customer's voucher", async () => {
-  await enter("10000000108");
+  await enter("seller");
   const [plan] = await activationsStore.products("11");
   activationsStore.clientDataParams = new ActivationModel({
     activationProductId: plan!.id,
@@ -35,7 +35,7 @@ test("carries a migration from the seller's wizard to the customer's voucher", a
 });
 
 test("shows no activation after a spoilt link", async () => {
-  await enter("10000000108");
+  await enter("seller");
   await activationIntegrationsStore.getForCustomer(1);
   expect(activationIntegrationsStore.getForCustomerResult).not.toBeNull();
   await activationIntegrationsStore.getForCustomer(999_999);

@@ -20,7 +20,7 @@ test.each([
 });
 
 test("keeps the favourites as the backend answers them to a toggle", async () => {
-  await enter("10000000108");
+  await enter("seller");
   const ids = () => awardUsersStore.myResult.map(({ awardId }) => awardId);
   await awardUsersStore.my();
   const before = ids();
@@ -31,7 +31,7 @@ test("keeps the favourites as the backend answers them to a toggle", async () =>
 });
 
 test("offers the awards of one realm", async () => {
-  await enter("10000000361");
+  await enter("master");
   await awardRealmsStore.availableAwards("vek");
   const offers = awardRealmsStore.availableAwardResult;
   expect(new Set(offers.map((offer) => offer.g("realm.name")))).toEqual(new Set(["vek"]));

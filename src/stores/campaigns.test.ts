@@ -2,14 +2,12 @@ import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
 import { campaignsStore, checklistsStore, quizzesStore } from "./index";
 
-const master = "10000000361";
-
 test("shows no figures while others are loading, nor after a failure", async () => {
-  await enter(master);
+  await enter("master");
   const today = new Date().toISOString();
   await campaignsStore.overview(2, today);
   expect(campaignsStore.overviewResult?.totalSales).toBeGreaterThan(0);
-  await fail({ path: "campaigns/overview" });
+  await fail("campaigns/overview");
   const second = campaignsStore.overview(2, today);
   expect(campaignsStore.overviewResult).toBeNull();
   await expect(second).rejects.toThrow();
@@ -24,7 +22,7 @@ test("shows no figures while others are loading, nor after a failure", async () 
 });
 
 test("takes a quiz: answers begin empty, and a quiz that cannot be read is none", async () => {
-  await enter("10000000108");
+  await enter("seller");
   const { id } = (await campaignsStore.scope().where({ name: "Quiz TVs 4K" }).rows())[0]!;
   const chosen = () => quizzesStore.detailResult!.questions.map(({ currentAnswer }) => currentAnswer);
   await quizzesStore.detail(id);
@@ -33,7 +31,7 @@ test("takes a quiz: answers begin empty, and a quiz that cannot be read is none"
   quizzesStore.reset();
   expect(chosen()[0]).toBe(-1);
 
-  await fail({ path: "quizzes/detail", message: "Fora do ar" });
+  await fail("quizzes/detail", "Fora do ar");
   await expect(quizzesStore.detail(id)).rejects.toThrow("Fora do ar");
   expect(quizzesStore.detailResult).toBeNull();
   quizzesStore.reset();
@@ -41,7 +39,7 @@ test("takes a quiz: answers begin empty, and a quiz that cannot be read is none"
 });
 
 test("gives the items of a checklist as records that can be answered and sent back", async () => {
-  await enter("10000000280");
+  await enter("manager");
   const { users } = (await checklistsStore.byStore(1, 1))!;
   const own = (await checklistsStore.byStoreUser(1, 1, users[0]!.id))!;
   own.groups[0]!.items[0]!.s("status", "PARCIAL");

@@ -1,28 +1,12 @@
-import { UserStore } from "@trevon/core";
-import { enter, fail } from "sandbox/testing";
-import { expect, test, vi } from "vitest";
-import {
-  currentCompanyId,
-  managersStore,
-  merchantsStore,
-  sellersStore,
-  storesStore,
-  vendorsStore,
-} from "./organisation";
-
-const office = "10000000361";
-
-const workFor = (vendor: number | null, merchant: number | null) => {
-  const { vendors, merchants } = UserStore.logged!;
-  vendorsStore.forget({ currentVendor: vendor === null ? null : vendors![vendor]! });
-  merchantsStore.forget({ currentMerchant: merchant === null ? null : merchants![merchant]! });
-};
+import { enter, fail, requests, workFor } from "sandbox/testing";
+import { expect, test } from "vitest";
+import { currentCompanyId, managersStore, sellersStore, storesStore, vendorsStore } from "./organisation";
 
 test("takes the company from the current vendor, else from the merchant", async () => {
-  await enter(office);
-  workFor(null, 0);
+  await enter("master");
+  workFor("merchant");
   expect(currentCompanyId()).toBe(21);
-  workFor(1, null);
+  workFor("Brantel");
   expect(currentCompanyId()).toBe(3);
   await vendorsStore.balance();
   const { addedCredits, transaction, balance } = vendorsStore.balanceResult!;
@@ -30,24 +14,22 @@ test("takes the company from the current vendor, else from the merchant", async 
 });
 
 test("sends nothing that needs a company while none is current", async () => {
-  await enter(office);
-  workFor(null, null);
-  const sent = vi.spyOn(globalThis, "fetch");
+  await enter("master");
+  workFor(null);
   for (const call of [
     () => vendorsStore.updateBudget(2024, 1, 10, "false", false, false, false),
     () => sellersStore.overview("2024-01-01", []),
   ]) {
     await expect(call()).rejects.toMatchObject({ error: { message: expect.stringMatching(/^Escolha/) } });
   }
-  expect(sent).not.toHaveBeenCalled();
+  expect(requests()).toEqual([]);
 });
 
 test("shows no figures of another month while the overview loads, nor after it failed", async () => {
-  await enter(office);
-  workFor(0, null);
+  await enter("master");
   await sellersStore.overview("2024-01-01", []);
   expect(sellersStore.overviewResult?.total).toBeGreaterThan(0);
-  await fail({ path: "sellers/overview" });
+  await fail("sellers/overview");
   const loading = sellersStore.overview("2024-02-01", []);
   expect(sellersStore.overviewResult).toBeNull();
   await expect(loading).rejects.toThrow();
@@ -55,7 +37,7 @@ test("shows no figures of another month while the overview loads, nor after it f
 });
 
 test("keeps the network and the special name that the form of a store gives", async () => {
-  await enter(office);
+  await enter("master");
   const store = await storesStore.open(2);
   const { key } = store.g("customStore")!;
   store.s("merchant.alternativeName", "Rede do Largo");
@@ -69,9 +51,9 @@ test("keeps the network and the special name that the form of a store gives", as
 });
 
 test("has no hierarchy levels when they cannot be read", async () => {
-  await enter(office);
+  await enter("master");
   expect(await managersStore.distinct({})).toEqual([2, 3]);
-  await fail({ path: "managers/distinct" });
+  await fail("managers/distinct");
   expect(await managersStore.distinct({})).toEqual([]);
   expect(managersStore.levels).toEqual([]);
 });

@@ -1,20 +1,7 @@
 import { UserStore } from "@trevon/core";
-import { enter, fail } from "sandbox/testing";
+import { answer, enter, fail, lastRequest, requests } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import { appStateStore, campaignsStore, campaignUsersStore, mySalesStore, salesStore } from "./index";
-
-const seller = "10000000108";
-
-/** Every request that goes out from now on. */
-function watch() {
-  const real = globalThis.fetch;
-  const paths: string[] = [];
-  globalThis.fetch = (url, init) => {
-    paths.push(decodeURIComponent(String(url)).replace("/api/", ""));
-    return real(url, init);
-  };
-  return paths;
-}
 
 const joined = () => campaignUsersStore.availableResult.map((user) => user.g("campaignId"));
 
@@ -22,22 +9,19 @@ test.each([
   ["available", () => campaignUsersStore.available()],
   ["accept", () => campaignUsersStore.accept({ id: 1 }, { platform: "" })],
   ["reject", () => campaignUsersStore.reject({ id: 1 }, { campaignUserStatusDetailId: 3 }, { platform: "" })],
-])("asks for the invitations beside all campaigns that %s answers", async (_, answer) => {
-  await enter(seller);
+])("asks for the invitations beside all campaigns that %s answers", async (_, ask) => {
+  await enter("seller");
   const rows = [
     { campaign: { id: 7 } },
     { banner: { id: 1 }, campaigns: [{ campaign: { id: 8 } }, { campaign: { id: 9 } }] },
   ];
-  const real = globalThis.fetch;
-  globalThis.fetch = async (url, init) =>
-    String(url).includes("campaign-users/") ? Response.json(rows) : real(url, init);
-  const paths = watch();
-  await answer();
-  await vi.waitFor(() => expect(paths).toContain("campaigns/available?currentCampaigns=[7,8,9]"));
+  answer("campaign-users/*", rows);
+  await ask();
+  expect((await lastRequest("campaigns/available")).query).toEqual({ currentCampaigns: [7, 8, 9] });
 });
 
 test("moves an accepted banner to the joined campaigns and a rejected campaign to the rejected ones", async () => {
-  await enter(seller);
+  await enter("seller");
   await campaignUsersStore.available();
   await vi.waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
   const [group, single] = campaignsStore.availableResult;
@@ -56,29 +40,28 @@ test("moves an accepted banner to the joined campaigns and a rejected campaign t
 });
 
 test("loads the participant's campaigns once, however many ask", async () => {
-  await enter(seller);
+  await enter("seller");
   appStateStore.reset();
-  const paths = watch();
   const loads = [appStateStore.fetch(), appStateStore.refresh()];
   expect(appStateStore.busy).toBe(true);
   await Promise.all(loads);
   expect(appStateStore.busy).toBe(false);
   expect(joined()).not.toEqual([]);
   expect(appStateStore.fetch()).toBeUndefined();
-  expect(paths.filter((path) => path === "campaign-users/available")).toHaveLength(1);
+  expect(requests("campaign-users/available")).toHaveLength(1);
 });
 
 test("a refresh that fails tells why and leaves the campaigns there", async () => {
-  await enter(seller);
+  await enter("seller");
   await campaignUsersStore.available();
-  await fail({ path: "campaign-users/available", message: "Fora do ar" });
+  await fail("campaign-users/available", "Fora do ar");
   await appStateStore.refresh();
   expect([appStateStore.busy, appStateStore.errorMessage]).toEqual([false, "Fora do ar"]);
   expect(joined()).not.toEqual([]);
 });
 
 test("who logs in while the last user's campaigns are on their way gets their own", async () => {
-  await enter(seller);
+  await enter("seller");
   appStateStore.reset();
   const late = appStateStore.fetch();
   appStateStore.reset();
@@ -87,7 +70,7 @@ test("who logs in while the last user's campaigns are on their way gets their ow
 });
 
 test("has nothing to load for somebody without a store", async () => {
-  await enter("10000000604");
+  await enter("withoutStore");
   appStateStore.reset();
   expect(UserStore.logged?.seller).toBeFalsy();
   expect(appStateStore.fetch()).toBeUndefined();
@@ -146,9 +129,9 @@ test("drops a page that answers an older filter", async () => {
 });
 
 test("can ask again for a page that has failed", async () => {
-  await enter(seller);
+  await enter("seller");
   await mySalesStore.limit(10).all({ dateFilter: 180 });
-  await fail({ path: "sales/my" });
+  await fail("sales/my");
   await expect(mySalesStore.paginate()).rejects.toThrow();
   expect([mySalesStore.length, mySalesStore.loadingPage]).toEqual([10, false]);
   await mySalesStore.paginate();
@@ -156,7 +139,7 @@ test("can ask again for a page that has failed", async () => {
 });
 
 test("shows a registered sale at once", async () => {
-  await enter(seller);
+  await enter("seller");
   const before = await salesStore.countValidating();
   await campaignUsersStore.available(false);
   const campaign = campaignUsersStore.availableResult.find(

@@ -9,7 +9,7 @@ import {
   salesByMonthFilterStore,
 } from "./reports";
 
-beforeEach(() => enter("10000000361"));
+beforeEach(() => enter("master"));
 
 const sumOf = (store: typeof salesByDayFilterStore) =>
   store.models.reduce((sum, row) => sum + row.get("sales_count"), 0);
@@ -22,7 +22,7 @@ test("charts on one path keep rows of their own, also after a failure", async ()
   expect(sumOf(salesByDayFilterStore)).toBe(sumOf(salesByMonthFilterStore));
 
   const rows = salesByDayFilterStore.models;
-  await fail({ path: "re-sales-days/filter" });
+  await fail("re-sales-days/filter");
   await expect(salesByDayFilterStore.fetch({ data: company })).rejects.toThrow();
   expect(salesByDayFilterStore.models).toBe(rows);
 });

@@ -15,7 +15,7 @@ test("asks once for the products of a sale, also when there are none", async () 
 });
 
 test("decides by hand on the sales that wait in a batch", async () => {
-  await enter("10000000361");
+  await enter("master");
   const waiting = {
     statusId: 1,
     campaign: { campaignInputId: 3 },

@@ -1,12 +1,10 @@
+import { accounts } from "sandbox/accounts";
 import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
 import { adminUsersStore, realmRoleDetailsStore, usersStore } from "./users";
 
-const seller = "10000000108";
-const office = "10000000361";
-
 test("knows the seller's role and the one above it, or asks for a choice", async () => {
-  await enter(seller);
+  await enter("seller");
   const roles = realmRoleDetailsStore;
   await roles.where({ realmId: 1 }).order("level asc").all();
   roles.findCurrent();
@@ -21,22 +19,27 @@ test("knows the seller's role and the one above it, or asks for a choice", async
 });
 
 test("leaves readers of the PIS without one when it cannot be asked", async () => {
-  await enter(seller);
+  await enter("seller");
   expect((await usersStore.requestPis()).pis).toMatch(/^\d{11}$/);
-  await fail({ path: "users/request-pis" });
+  await fail("users/request-pis");
   await usersStore.requestPis();
   expect(usersStore.requestPisResult).toEqual({});
 });
 
 test("compares documents with names as people type them", async () => {
-  await enter(seller);
+  await enter("seller");
   const photo = { file: "/9j/", type: "front" };
-  const person = { name: " Marina   Duarte Alves ", motherName: "Ana", cpf: seller, birthdate: "1993-08-21" };
+  const person = {
+    name: " Marina   Duarte Alves ",
+    motherName: "Ana",
+    cpf: accounts.seller,
+    birthdate: "1993-08-21",
+  };
   expect(await usersStore.documentValidation(person, photo, photo, photo)).toEqual({ infoIsValid: true });
 });
 
 test("grants and withdraws a company on a user of the office list", async () => {
-  await enter(office);
+  await enter("master");
   const user = await adminUsersStore.open(4);
   expect(await user.rpc("company/21")).toMatchObject({ merchant: { companyId: 21 } });
   expect(await user.rpc("company/21")).toMatchObject({ merchant: { companyId: 21 }, deleted: true });

@@ -1,7 +1,6 @@
-import { cleanup, render, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
+import { cleanup, render } from "@testing-library/react";
 import PhotoButton from "draft/molecules/PhotoButton";
-import { enter, fail } from "sandbox/testing";
+import { enter, fail, press, screen, user, waitFor } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import Dropfile from "../Dropfile";
 import { plainName, upload } from "./upload";
@@ -39,7 +38,6 @@ class Transfer {
 
 const photo = new File(["foto"], "Promoção.png", { type: "image/png" });
 const sheet = () => new File(["cpf"], "Vendas de março.csv", { type: "text/csv" });
-const user = userEvent.setup({ applyAccept: false });
 const fileInput = () => document.querySelector<HTMLInputElement>("input[type=file]")!;
 
 beforeEach(async () => {
@@ -47,7 +45,7 @@ beforeEach(async () => {
   Transfer.sent = [];
   Transfer.gate = Promise.resolve();
   Transfer.aborted = 0;
-  await enter("10000000361");
+  await enter("master");
 });
 afterEach(() => {
   cleanup();
@@ -89,14 +87,13 @@ test("a drop area refuses other types, survives a failure, and reports after the
       onUploadFinish={(key, name) => events.push(key && name)}
     />,
   );
-  const press = (name: string) => user.click(screen.getByRole("button", { name }));
 
   await user.upload(fileInput(), photo);
   await screen.findByText("Arquivo em formato inválido");
   expect(Transfer.sent).toEqual([]);
   await press("Fazer upload de outro arquivo");
 
-  await fail({ path: "s3/upload/*" });
+  await fail("s3/upload/*");
   await user.upload(fileInput(), sheet());
   await screen.findByTitle("Falha no envio");
   await press("Tentar novamente");
@@ -108,7 +105,7 @@ test("a photo can fail and be sent again, and reaches the form as it is by then"
   const stale = vi.fn();
   const current = vi.fn();
   const { rerender } = render(<PhotoButton label="Foto" onFinish={stale} />);
-  await fail({ path: "s3/upload/*" });
+  await fail("s3/upload/*");
   await user.upload(fileInput(), photo);
   const retry = await screen.findByRole("button", { name: "Falha, tente novamente" });
 
@@ -139,9 +136,9 @@ test("a phone asks where the picture comes from", async () => {
   vi.spyOn(navigator, "userAgent", "get").mockReturnValue("Android");
   render(<PhotoButton label="Foto" />);
   const opened = vi.spyOn(fileInput(), "click");
-  await user.click(screen.getByRole("button", { name: "Foto" }));
+  await press("Foto");
   expect(opened).not.toHaveBeenCalled();
-  await user.click(screen.getByRole("button", { name: "Nova foto" }));
+  await press("Nova foto");
   expect(opened).toHaveBeenCalledOnce();
   expect(fileInput().getAttribute("capture")).toBe("environment");
 });

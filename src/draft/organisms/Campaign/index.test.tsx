@@ -1,10 +1,8 @@
-import { ThemeProvider } from "@mui/material";
-import { act, render, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, RouterStore } from "@trevon/core";
+import { act } from "@testing-library/react";
+import { RouterStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import type { ComponentProps, ReactNode } from "react";
-import { enter } from "sandbox/testing";
+import type { ComponentProps } from "react";
+import { draw, enter, screen, user } from "sandbox/testing";
 import { wallClock } from "shared/campaign/campaignTime";
 import {
   type CampaignElement,
@@ -46,17 +44,14 @@ const target = (rate: number, group: object = {}, more: object = {}) =>
 const withResults = (campaignUser: CampaignUserModel, results: Partial<CampaignUserModel>) =>
   runInAction(() => Object.assign(campaignUser, results));
 
-const show = (content: ReactNode) =>
-  render(<ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>{content}</ThemeProvider>);
-
-const draw = (
+const drawCard = (
   campaignUser: CampaignUserModel,
   props: Partial<Omit<ComponentProps<typeof Campaign>, "campaign" | "notAccepted">> = {},
-) => show(<Campaign {...props} campaign={campaignUser.g("campaign")!} campaignUser={campaignUser} />);
+) => draw(<Campaign {...props} campaign={campaignUser.g("campaign")!} campaignUser={campaignUser} />);
 
 const figureOf = (label: string) => screen.getByText(label).nextElementSibling!.textContent;
 
-beforeAll(() => enter("10000000108"));
+beforeAll(() => enter("seller"));
 beforeEach(() => RouterStore.replace("/"));
 afterEach(() => vi.useRealTimers());
 
@@ -100,14 +95,14 @@ test.each<[string, CampaignUserModel, Record<string, string>]>([
     participantsCountResult: 12,
     resolveTargetResult: [target(1, {}, { target: 1 }), target(0.2)],
   });
-  draw(campaignUser);
+  drawCard(campaignUser);
   for (const [label, value] of Object.entries(figures)) expect(figureOf(label)).toBe(value);
 });
 
 test("a circular target counts what was reached instead of a share", () => {
   const campaignUser = participate("META");
   withResults(campaignUser, { resolveTargetResult: [target(0.5, { isCircular: true })] });
-  draw(campaignUser);
+  drawCard(campaignUser);
   expect(figureOf("Progresso")).toBe("2");
 });
 
@@ -118,17 +113,17 @@ test("own figures of a campaign take the place of the usual ones, unless they ar
       data: { label: "prova", value: 0, showOnly },
       campaignElementData: [{ data: { value: 3 } }],
     }) as CampaignElement;
-  draw(participate("PERSONALIZADA", { campaignElements: [resume()] }));
+  drawCard(participate("PERSONALIZADA", { campaignElements: [resume()] }));
   expect(figureOf("provas")).toBe("3");
   expect(screen.queryByText("Vendas")).toBeNull();
-  draw(participate("PERSONALIZADA", { campaignElements: [resume("DETAIL")] }));
+  drawCard(participate("PERSONALIZADA", { campaignElements: [resume("DETAIL")] }));
   expect(figureOf("Vendas")).toBe("4");
 });
 
 test("a campaign counts down to its end and then offers no sale", () => {
   vi.useFakeTimers();
   const campaignInput = { id: 6, key: "QUIZ", name: "" };
-  draw(
+  drawCard(
     participate("VENDEU_GANHOU", {
       campaignEnd: new Date(wallClock() + 90_000).toISOString(),
       campaignInput,
@@ -149,11 +144,11 @@ test.each([
   ["QUIZ", { id: 4 } as UserRecord, "/"],
 ])(
   "a tap on the card of a %s leads on, but not from the view of a test user: %#",
-  async (key, user, path) => {
-    draw(participate(key), { user });
-    await userEvent.click(screen.getByText("Semana da TV"));
+  async (key, viewed, path) => {
+    drawCard(participate(key), { user: viewed });
+    await user.click(screen.getByText("Semana da TV"));
     expect(RouterStore.pathname).toBe(path);
-    expect(Boolean(screen.queryByText("7 - TV 05/26"))).toBe(Boolean(user));
+    expect(Boolean(screen.queryByText("7 - TV 05/26"))).toBe(Boolean(viewed));
   },
 );
 
@@ -180,7 +175,7 @@ test("a range card has the block of the eligibility too", () => {
 });
 
 test("a card of an unknown type asks for a newer application", () => {
-  draw(participate("NOVIDADE"));
+  drawCard(participate("NOVIDADE"));
   expect(screen.getByText(/^Atualize o seu aplicativo/)).toBeTruthy();
 });
 
@@ -193,7 +188,7 @@ test("targets show what is reached, how often, and what is wrong with them", () 
       target(0, {}, { notDefined: true }),
     ],
   });
-  const { container } = draw(campaignUser);
+  const { container } = drawCard(campaignUser);
   expect(container.textContent).toContain("R$ 4/R$ 8 mil");
   expect(container.textContent).toContain("2xVocê atingiu a meta 2 vezes.");
   expect(container.textContent).toContain("Foi encontrada uma inconsistência com suas metas.");
@@ -228,7 +223,7 @@ test.each<[string, Partial<CampaignElement>, unknown, string]>([
   const id = 5000 + text.length;
   if (data)
     await campaignElementDataStore.build({ userId: 1, campaignElementId: id, data: data as any }).save();
-  const { container } = show(
+  const { container } = draw(
     <CampaignElementTarget element={{ id, visibleInCard: true, data: null, type: "", ...element }} dense />,
   );
   await vi.waitFor(() => expect(container.textContent).toContain(text));
@@ -246,7 +241,7 @@ test("a ladder names its steps, their rules and prizes", () => {
   withResults(campaignUser, {
     resolveTargetResult: [target(0.85, group, { targetRanges: [step(0.5), step(1)] })],
   });
-  const { container } = show(<TargetRangeTable campaignUser={campaignUser} />);
+  const { container } = draw(<TargetRangeTable campaignUser={campaignUser} />);
   expect(container.textContent).toContain("85%/100%0.5x");
   expect(screen.getAllByRole("row").map((row) => row.textContent)).toEqual([
     "RegraPrêmio",

@@ -1,48 +1,35 @@
-import { ThemeProvider } from "@mui/material";
-import { configure, render, screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, UserStore } from "@trevon/core";
+import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { enter, fail } from "sandbox/testing";
+import { dialog, draw, enter, fail, press, screen, user } from "sandbox/testing";
 import { expect, test } from "vitest";
 import MyStore from ".";
 import { splitEqually, total } from "./shares";
 
-// The window is loaded when it is opened.
-configure({ asyncUtilTimeout: 5000 });
-
 const Panel = observer(() => <MyStore storeManager={UserStore.logged!.storeManager!} />);
-const press = async (name: string, place: Pick<typeof screen, "findByRole"> = screen) =>
-  userEvent.click(await place.findByRole("button", { name }));
-const confirmation = async () => within(await screen.findByRole("alertdialog"));
 
 async function give(name: string, amount: string) {
   await press(`Informar o valor de ${name}`);
-  await userEvent.type(await screen.findByLabelText("Valor"), `${amount}{Enter}`);
+  await user.type(await screen.findByLabelText("Valor"), `${amount}{Enter}`);
 }
 
 test("a manager hands the store's balance out", async () => {
-  await enter("10000000280");
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <Panel />
-    </ThemeProvider>,
-  );
-  await userEvent.click(screen.getByRole("button", { name: /3\.000.*Distribuir/ }));
+  await enter("manager");
+  draw(<Panel />);
+  await user.click(screen.getByRole("button", { name: /3\.000.*Distribuir/ }));
   await give("Marina Duarte Alves", "1000,5");
   await give("Juliana Mendes Tavares", "1999,51");
   await screen.findByText("Valor maior que o saldo disponível");
   await press("Cancelar");
   await give("Juliana Mendes Tavares", "1999,5");
 
-  await fail({ path: "stores/transfer" });
+  await fail("stores/transfer");
   await press("Confirmar");
-  await press("Confirmar", await confirmation());
+  await press("Confirmar", await dialog());
   await screen.findByText("Não foi possível distribuir o saldo. Tente novamente.");
   await press("Ok");
 
   await press("Confirmar");
-  const question = await confirmation();
+  const question = await dialog();
   question.getByText("1.000,5 para Marina");
   question.getByText(/saldo de sua empresa será de 0$/);
   await press("Confirmar", question);

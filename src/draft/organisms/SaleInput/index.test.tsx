@@ -1,21 +1,16 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, UserStore } from "@trevon/core";
-import { enter, fail, lastRequest, press, requests } from "sandbox/testing";
+import { UserStore } from "@trevon/core";
+import { draw, enter, fail, lastRequest, press, requests, screen, user, waitFor } from "sandbox/testing";
 import { type CampaignRecord, campaignUsersStore, salesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import SaleInput from "./index";
 
-let sent: unknown[][];
+const sent = () => requests("POST sales/custom").map(({ body }) => body);
 
 beforeEach(async () => {
-  await enter("10000000108");
+  await enter("seller");
   await campaignUsersStore.available(false);
-  sent = vi.spyOn(salesStore, "rpc").mock.calls;
 });
 afterEach(() => {
-  vi.restoreAllMocks();
   delete window.phoneShell;
 });
 
@@ -25,16 +20,12 @@ function open(key: string, changes: Partial<CampaignRecord> = {}) {
     (one) => one.g("campaign.campaignInput.key") === key,
   )!;
   const campaign = { ...campaignUser.toJS().campaign!, ...changes };
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <SaleInput campaign={campaign} campaignUser={campaignUser} />
-    </ThemeProvider>,
-  );
+  draw(<SaleInput campaign={campaign} campaignUser={campaignUser} />);
   return campaignUser;
 }
 
 const field = (position = 0) => screen.getAllByRole<HTMLInputElement>("textbox")[position]!;
-const confirm = () => userEvent.click(screen.getByRole("button", { name: "Ok" }));
+const confirm = () => press("Ok");
 const succeed = () => screen.findByText("Sua venda foi registrada com sucesso.");
 
 test.each([
@@ -68,21 +59,21 @@ test.each([
   "%s: refuses %s and registers it once it is complete",
   async (key, start, message, end, inputDetail, input) => {
     const campaignUser = open(key);
-    await userEvent.type(field(), start);
+    await user.type(field(), start);
     expect(screen.queryByText(message)).toBeNull();
     await confirm();
     screen.getByText(message);
     expect(document.activeElement).toBe(field());
-    await userEvent.keyboard(end);
+    await user.keyboard(end);
     expect(screen.queryByText(message)).toBeNull();
-    expect(sent).toEqual([]);
+    expect(sent()).toEqual([]);
 
     await confirm();
     await succeed();
     const saleDate = expect.stringContaining(new Date().toISOString().slice(0, 10));
     const sale = { quantity: 1, saleDate, inputDetail, campaignId: campaignUser.g("campaignId"), input };
-    expect(sent).toEqual([["custom", sale]]);
-    await userEvent.click(screen.getByRole("button", { name: "OK" }));
+    expect(sent()).toEqual([sale]);
+    await press("OK");
     expect((await screen.findByRole<HTMLInputElement>("textbox")).value).toBe("");
   },
 );
@@ -92,7 +83,7 @@ test.each([
   ["CHASSI_CODE", "9BW-ZZ7", "9bwzz7"],
 ])("%s takes %s as it is, and the emptied field is not sent again", async (key, typed, input) => {
   open(key);
-  await userEvent.type(field(), typed);
+  await user.type(field(), typed);
   await confirm();
   await succeed();
   await lastRequest("sales/user-sales");
@@ -103,14 +94,14 @@ test.each([
 
 test("an order is registered together with its promoter", async () => {
   open("REQUEST_AND_PROMOTER");
-  await userEvent.type(field(0), "123456789012");
+  await user.type(field(0), "123456789012");
   await confirm();
   expect(screen.getAllByText("O registro é obrigatório")).toHaveLength(2);
-  await userEvent.type(field(1), "TR123456789");
+  await user.type(field(1), "TR123456789");
   await confirm();
   await succeed();
   const inputDetail = { request: "1-23456789012", promoter: "TR123456" };
-  expect(sent[0]![1]).toMatchObject({ inputDetail, input: "1-23456789012", promoter: "TR123456" });
+  expect(sent()[0]).toMatchObject({ inputDetail, input: "1-23456789012", promoter: "TR123456" });
 });
 
 test("a failed registration keeps what was typed; the next one is sent once, and the figures follow", async () => {
@@ -118,17 +109,17 @@ test("a failed registration keeps what was typed; the next one is sent once, and
   const count = campaignUser.g("countPre")!;
   await salesStore.countValidating();
   const validating = salesStore.countValidatingResult;
-  await fail({ path: "sales/custom", message: "Fora do ar" });
-  await userEvent.type(field(), "12345678909");
+  await fail("sales/custom", "Fora do ar");
+  await user.type(field(), "12345678909");
   await confirm();
   await screen.findByText("Fora do ar");
-  await userEvent.click(screen.getByRole("button", { name: "Ok" }));
+  await press("Ok");
   await waitFor(() => expect(screen.queryByText("Fora do ar")).toBeNull());
   expect(field().value).toBe("123.456.789-09");
 
-  await userEvent.dblClick(screen.getByRole("button", { name: "Ok" }));
+  await user.dblClick(screen.getByRole("button", { name: "Ok" }));
   await succeed();
-  expect(sent).toHaveLength(2);
+  expect(sent()).toHaveLength(2);
   await waitFor(() => {
     expect(campaignUser.g("countPre")).toBe(count + 1);
     expect(salesStore.countValidatingResult).toBe(validating + 1);
@@ -141,14 +132,14 @@ test("the scanner finds the key of an invoice in the address of its code", async
   window.phoneShell = { scan };
   UserStore.loggedInstance!.s("seller.store.inputConfig" as any, "ONLY_KEY");
   open("NFE");
-  await userEvent.click(screen.getByRole("button", { name: "Leitor" }));
+  await press("Leitor");
   await screen.findByText(/não pertence a uma nota fiscal/);
-  await userEvent.click(screen.getAllByRole("button", { name: "Ok" }).at(-1)!);
-  await userEvent.click(await screen.findByRole("button", { name: "Leitor" }));
+  await user.click(screen.getAllByRole("button", { name: "Ok" }).at(-1)!);
+  await press("Leitor");
   expect(field().value.replaceAll(" ", "")).toBe(key);
   await confirm();
   await succeed();
-  expect(sent[0]![1]).toMatchObject({ input: key, inputDetail: { accessKey: key } });
+  expect(sent()[0]).toMatchObject({ input: key, inputDetail: { accessKey: key } });
 });
 
 test.each([

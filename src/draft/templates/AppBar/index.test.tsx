@@ -1,26 +1,14 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, RouterStore, UserStore } from "@trevon/core";
+import { RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { enter, fail } from "sandbox/testing";
+import { draw, enter, fail, press, screen, user, waitFor, within } from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
 import { expect, test, vi } from "vitest";
 import AppBar from ".";
 
-const SELLER = "10000000108";
-const MANAGER = "10000000280";
-
-async function open(path: string, { cpf = SELLER, realm = "lumora" } = {}) {
-  await enter(cpf, { realm });
-  userScoresStore.forget({ workingModel: null });
+async function open(path: string, { account = "seller", realm = "lumora" } = {}) {
+  await enter(account, { realm });
   RouterStore.replace(path);
-  return () =>
-    render(
-      <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-        <AppBar hasScreen={(path) => path !== "/pix"}>Tela</AppBar>
-      </ThemeProvider>,
-    );
+  return () => draw(<AppBar hasScreen={(path) => path !== "/pix"}>Tela</AppBar>);
 }
 
 const title = () => screen.getByRole("heading", { level: 1 }).textContent;
@@ -40,7 +28,7 @@ test("the menu leads to the main pages, the arrow back from all others", async (
   runInAction(() => {
     checklistsStore.checklistEnabled = true;
   });
-  await userEvent.click(await screen.findByRole("button", { name: "Checklist" }));
+  await press("Checklist");
   expect([title(), RouterStore.pathname]).toEqual(["Checklist", "/checklist"]);
 
   RouterStore.push("/campaign/5");
@@ -48,10 +36,10 @@ test("the menu leads to the main pages, the arrow back from all others", async (
   expect(screen.queryByRole("navigation")).toBeNull();
   const overrideBack = vi.fn();
   runInAction(() => Object.assign(appStateStore, { overrideBack }));
-  await userEvent.click(screen.getByRole("button", { name: "Voltar" }));
+  await press("Voltar");
   expect(overrideBack).toHaveBeenCalled();
   runInAction(() => Object.assign(appStateStore, { overrideBack: null }));
-  await userEvent.click(screen.getByRole("button", { name: "Voltar" }));
+  await press("Voltar");
   await waitFor(() => expect(RouterStore.pathname).not.toBe("/campaign/5"));
 });
 
@@ -70,35 +58,35 @@ test("a count stands beside its entry", async () => {
 
 test("the score is no condition for the frame; its tip is for sellers on the home", async () => {
   const tip = () => screen.queryByText("Clique aqui para mais informações");
-  let draw = await open("/", { realm: "pontua" });
-  await fail({ path: "user-scores/my" });
-  let frame = draw();
+  let show = await open("/", { realm: "pontua" });
+  await fail("user-scores/my");
+  let frame = show();
   screen.getByText("Tela");
   await waitFor(() => expect(userScoresStore.workingModel).not.toBeNull());
   expect(tip()).toBeNull();
   frame.unmount();
 
-  frame = draw();
+  frame = show();
   await waitFor(tip);
   RouterStore.push("/history");
   await waitFor(() => expect(tip()).toBeNull());
   frame.unmount();
 
-  draw = await open("/", { realm: "pontua", cpf: MANAGER });
-  draw();
+  show = await open("/", { realm: "pontua", account: "manager" });
+  show();
   await waitFor(() => expect(userScoresStore.workingModel?.g("message")).toBeTruthy());
   expect(tip()).toBeNull();
 });
 
 test("an administrative login only reads, and ends with its banner", async () => {
-  const draw = await open("/");
+  const show = await open("/");
   UserStore.loggedInstance!.set({ adminLogin: true });
-  draw();
+  show();
   expect(menu().filter((button) => button.hasAttribute("disabled"))).toEqual([
     entry("Fale Conosco"),
     entry("Perfil"),
   ]);
   const logout = vi.spyOn(UserStore, "logout").mockImplementation(() => {});
-  await userEvent.click(within(screen.getByRole("alert")).getByRole("button"));
+  await user.click(within(screen.getByRole("alert")).getByRole("button"));
   expect(logout).toHaveBeenCalled();
 });

@@ -1,52 +1,15 @@
-import { ThemeProvider } from "@mui/material";
-import { configure, render, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, UserStore } from "@trevon/core";
-import { runInAction } from "mobx";
-import { enter, fail } from "sandbox/testing";
-import { merchantsStore, sellersStore, vendorsStore } from "stores";
+import { draw, enter, fail, press, requests, screen, user, waitFor, within, workFor } from "sandbox/testing";
+import { sellersStore, vendorsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { gridFilters } from "./Participation";
 import { ParticipationDashboard } from "./ParticipationDashboard";
 
-configure({ asyncUtilTimeout: 5000 });
+beforeEach(() => enter("master", { company: "Aurik Eletrônicos" }));
 
-let requests: string[];
-
-beforeEach(async () => {
-  await enter("10000000361");
-  requests = [];
-  const send = globalThis.fetch;
-  globalThis.fetch = (url, init) => {
-    requests.push(decodeURIComponent(String(url)));
-    return send(url, init);
-  };
-  workFor("Aurik Eletrônicos");
-});
-
-/** Changes the company as the selector does. */
-function workFor(name: string | null, changes = {}) {
-  const { vendors = [], merchants = [] } = UserStore.logged!;
-  const isNamed = ({ company }: { company?: { name?: string } | null }) => company?.name === name;
-  const vendor = vendors.find(isNamed);
-  runInAction(() => {
-    vendorsStore.currentVendor = vendor ? { ...vendor, ...changes } : null;
-    merchantsStore.currentMerchant = merchants.find(isNamed) ?? null;
-  });
-}
-
-const open = () =>
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <ParticipationDashboard />
-    </ThemeProvider>,
-  );
-const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const open = () => draw(<ParticipationDashboard />);
 const figure = (title: string) => screen.getByText(title).nextSibling!.textContent;
 const waitForFigures = () => waitFor(() => expect(figure("Com acesso no mês")).toMatch(/^\d+$/));
-const delay = (path: string) =>
-  fetch("/sandbox/next", { method: "POST", body: JSON.stringify({ path, delay: 300 }) });
-const asked = (text: string) => requests.filter((url) => url.includes(text)).length;
+const delay = (path: string) => fail(path, { status: undefined, delay: 300 });
 
 test("the accesses add up over the month until the switch is off", async () => {
   open();
@@ -56,25 +19,29 @@ test("the accesses add up over the month until the switch is off", async () => {
       .getAllByRole("cell")
       .map(({ textContent }) => Number(textContent));
   const totals = days();
-  await userEvent.click(screen.getByRole("switch", { name: "Acumular" }));
+  await user.click(screen.getByRole("switch", { name: "Acumular" }));
   expect(days().reduce((sum, day) => sum + day)).toBe(totals.at(-1));
   expect(days()).not.toEqual(totals);
-  expect(asked("sellers/overview")).toBe(1);
+  expect(requests("sellers/overview")).toHaveLength(1);
 });
 
 test("another company brings its own figures and rows, once", async () => {
   open();
   await waitForFigures();
   const invited = figure("Usuários convidados");
-  await userEvent.type(screen.getByRole("combobox", { name: "Cargo" }), "gerente{Enter}");
-  await waitFor(() => expect(asked('currentRoleDetail=["GERENTE"]')).toBe(1));
-  requests.length = 0;
+  await user.type(screen.getByRole("combobox", { name: "Cargo" }), "gerente{Enter}");
+  await waitFor(() => expect(requests("sellers/overview")[1]?.query.currentRoleDetail).toEqual(["GERENTE"]));
+  const before = requests().length;
+  const since = (text: string) =>
+    requests()
+      .slice(before)
+      .filter((request) => JSON.stringify(request).includes(text));
   workFor("Lojas Tamandi");
   await waitFor(() => expect(figure("Usuários convidados")).not.toBe("..."));
   expect(figure("Usuários convidados")).not.toBe(invited);
-  await waitFor(() => expect(asked("/invited-users?")).toBe(1));
-  expect(asked("sellers/overview")).toBe(1);
-  expect(asked("GERENTE")).toBe(0);
+  await waitFor(() => expect(since('invited-users"')).toHaveLength(1));
+  expect(since("sellers/overview")).toHaveLength(1);
+  expect(since("GERENTE")).toEqual([]);
 });
 
 test("late answers of another month or company are not shown", async () => {
@@ -95,7 +62,7 @@ test("late answers of another month or company are not shown", async () => {
 });
 
 test("a failure is told, and the next attempt brings the figures", async () => {
-  await fail({ path: "sellers/role-detail", message: "Fora do ar" });
+  await fail("sellers/role-detail", "Fora do ar");
   open();
   await screen.findByText("Fora do ar");
   expect(screen.getAllByText("Não disponível")).toHaveLength(4);
@@ -108,7 +75,7 @@ test("nothing is asked without a company", () => {
   workFor(null);
   open();
   expect(screen.getByText("Escolha uma empresa para continuar.")).toBeTruthy();
-  expect(requests).toEqual([]);
+  expect(requests()).toEqual([]);
 });
 
 const people = { user: { realm: "lumora" } };
@@ -119,7 +86,9 @@ test.each([
   ["Aurik Eletrônicos", { realm: "vek" }, people],
   ["Lojas Tamandi", {}, { ...people, store: { merchantId: 1, customStores: { companyId: 21 } } }],
 ])("the registered users of %s %j", (company, changes, where) => {
-  workFor(company, changes);
+  workFor(company);
+  const vendor = vendorsStore.currentVendor;
+  vendorsStore.forget({ currentVendor: vendor && { ...vendor, ...changes } });
   expect(gridFilters([]).registered).toEqual(where);
   expect(gridFilters(["GERENTE"]).registered).toEqual({ ...where, ...roles });
 });

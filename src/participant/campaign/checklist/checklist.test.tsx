@@ -1,15 +1,11 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
-import { enter, fail } from "sandbox/testing";
+import { RouterStore, UserStore } from "@trevon/core";
+import { button, enter, fail, open, press, screen, user, waitFor, within } from "sandbox/testing";
 import { type ChecklistItem, checklistsStore } from "stores";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ChecklistEvaluationScreen } from "./ChecklistEvaluationScreen";
 import { ChecklistStoresScreen } from "./ChecklistStoresScreen";
 import { StoreEvaluation } from "./StoreEvaluation";
 
-const MANAGER = "10000000280";
 const STORE = 1;
 const CONFIG = 2;
 
@@ -22,7 +18,7 @@ function begin() {
 }
 const items = () => checklistsStore.byStoreMyUserResult!.groups.flatMap((group) => group.items);
 
-beforeEach(() => enter(MANAGER));
+beforeEach(() => enter("manager"));
 afterEach(() => {
   close?.();
   close = undefined;
@@ -87,7 +83,7 @@ test("a save that fails keeps everything, and the next one arrives once", async 
   items()[0]!.s("status", "NAO");
   evaluation.handleConfirm();
   evaluation.changeDetails("Voltar na sexta");
-  await fail({ path: "checklists/save", message: "Fora do ar" });
+  await fail("checklists/save", "Fora do ar");
   await evaluation.handleSave();
   expect(evaluation).toMatchObject({
     errorMessage: "Fora do ar",
@@ -106,23 +102,13 @@ test("a save that fails keeps everything, and the next one arrives once", async 
   expect(checklists[0]!.grade).toBe(75);
 });
 
-const user = userEvent.setup();
-const press = async (name: string | RegExp) => user.click(await screen.findByRole("button", { name }));
-function open(path: string) {
-  RouterStore.replace(path);
-  const routes = [
-    { path: "checklist/:id/:configId", component: ChecklistEvaluationScreen },
-    { path: "checklist", component: ChecklistStoresScreen },
-  ];
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <Router routes={routes} />
-    </ThemeProvider>,
-  );
-}
+const routes = [
+  { path: "checklist/:id/:configId", component: ChecklistEvaluationScreen },
+  { path: "checklist", component: ChecklistStoresScreen },
+];
 
 test("a store is evaluated with a comment and a reminder, from its row in the list and back to it", async () => {
-  open("/checklist");
+  open(routes, "/checklist");
   await user.click(await screen.findByRole("tab", { name: "Material de campanha" }));
   await press(/Tamandi Pinheiros/);
   expect(RouterStore.pathname).toBe(`/checklist/${STORE}/${CONFIG}`);
@@ -144,7 +130,7 @@ test("a store is evaluated with a comment and a reminder, from its row in the li
 });
 
 test("the phone's own way back closes the answer first, then asks what becomes of the changes", async () => {
-  open("/checklist");
+  open(routes, "/checklist");
   await press(/Tamandi Pinheiros/);
   await user.click((await screen.findAllByRole("radio", { name: "NÃO" }))[0]!);
   await screen.findByRole("dialog");
@@ -161,12 +147,12 @@ test("answers are only read by an administrator and by the other evaluators", as
   const expectReadOnly = async () => {
     const question = await screen.findByRole("radiogroup", { name: "O código do cartaz está legível?" });
     expect(within(question).getByRole<HTMLInputElement>("radio", { name: "NÃO" }).disabled).toBe(true);
-    expect(screen.getByRole<HTMLButtonElement>("button", { name: "Salvar avaliação" }).disabled).toBe(true);
+    expect((await button("Salvar avaliação")).disabled).toBe(true);
     await press("O código do cartaz está legível?");
     expect((await screen.findByLabelText<HTMLInputElement>("Adicionar comentário")).disabled).toBe(true);
     await press("Fechar");
   };
-  open(`/checklist/${STORE}/${CONFIG}`);
+  open(routes, `/checklist/${STORE}/${CONFIG}`);
   await user.click((await screen.findAllByRole("tab"))[1]!);
   await expectReadOnly();
   UserStore.loggedInstance!.set({ adminLogin: true });

@@ -72,7 +72,7 @@ const cases: [
   ],
 ];
 
-beforeAll(() => enter("10000000108"));
+beforeAll(() => enter("seller"));
 
 test.each(cases)("%s %j %j", (key, participation, campaign, shown, realm = "lumora") => {
   UserStore.loggedInstance!.set({ realm });

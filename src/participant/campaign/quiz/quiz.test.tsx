@@ -1,9 +1,6 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
+import { UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { enter, fail } from "sandbox/testing";
+import { enter, fail, open, press, screen, user, waitFor } from "sandbox/testing";
 import { appStateStore, campaignUsersStore, quizzesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { QuizRun } from "./QuizRun";
@@ -42,7 +39,7 @@ function answer(run: QuizRun, right: number) {
 }
 
 beforeEach(async () => {
-  await enter("10000000108");
+  await enter("seller");
   await appStateStore.refresh();
 });
 afterEach(() => close?.());
@@ -68,7 +65,7 @@ test("a try that does not arrive costs neither an attempt nor the answers, and i
   const run = await begin();
   answer(run, 6);
   quizzesStore.submitTryResult = { approved: true, correctCount: 6, totalCount: 6 };
-  await fail({ path: "quizzes/*/submit-try", message: "Fora do ar" });
+  await fail("quizzes/*/submit-try", "Fora do ar");
   await run.handleFinish();
   expect(run).toMatchObject({ endQuiz: true, errorMessage: "Fora do ar" });
   expect(quizzesStore.submitTryResult).toBeNull();
@@ -116,12 +113,7 @@ test("the quiz opens once its video has ended, and tells what was won", async ()
   runInAction(() => {
     participation().g("campaign")!.customOptions = { quizVideo: "a1B2c3D4e5F", customReward: "um fone" };
   });
-  RouterStore.replace(`/quiz/${participation().g("campaignId")}`);
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <Router routes={[{ path: "quiz/:id", component: QuizScreen }]} />
-    </ThemeProvider>,
-  );
+  open([{ path: "quiz/:id", component: QuizScreen }], `/quiz/${participation().g("campaignId")}`);
   const button = (name: string) => screen.getByRole<HTMLButtonElement>("button", { name });
   await screen.findByText("um fone");
   expect(button("Iniciar Quiz").disabled).toBe(true);
@@ -131,14 +123,14 @@ test("the quiz opens once its video has ended, and tells what was won", async ()
     expect(button("Iniciar Quiz").disabled).toBe(false);
   });
 
-  await userEvent.click(button("Iniciar Quiz"));
+  await press("Iniciar Quiz");
   for (const [i, right] of RIGHT.entries()) {
     const next = button(i < 5 ? "Próxima" : "Finalizar");
     expect(next.disabled).toBe(true);
-    await userEvent.click(screen.getByRole("radio", { name: right }));
-    await userEvent.click(next);
+    await user.click(screen.getByRole("radio", { name: right }));
+    await user.click(next);
   }
-  await userEvent.click(button("Continuar"));
+  await press("Continuar");
   const result = await screen.findByRole("dialog", { name: /Parabéns!/ });
   expect(result.textContent).toContain("Você acertou 6 de 6 questões e conquistou um prêmio de um fone");
 });

@@ -1,9 +1,5 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, Router, RouterStore } from "@trevon/core";
-import type { ReactNode } from "react";
-import { enter, fail } from "sandbox/testing";
+import { RouterStore } from "@trevon/core";
+import { draw, enter, fail, open, press, screen, within } from "sandbox/testing";
 import { campaignsStore } from "stores";
 import { expect, test } from "vitest";
 import { CampaignProductDetailScreen } from "./CampaignProductDetailScreen";
@@ -11,29 +7,23 @@ import { CampaignStoreDetailScreen } from "./CampaignStoreDetailScreen";
 import { ManagerProductsPanel } from "./ManagerProductsPanel";
 import { ManagerStoresPanel } from "./ManagerStoresPanel";
 
-const MANAGER = "10000000280";
 const SMARTPHONES = 37;
-
-const draw = (content: ReactNode) =>
-  render(<ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>{content}</ThemeProvider>);
 
 /** The window on top; those below it are hidden from the reader. */
 const dialog = async (text: string) => {
   await screen.findByText(text);
   return within(screen.getByRole("dialog"));
 };
-const press = async (name: string | RegExp, place: Pick<typeof screen, "findByRole"> = screen) =>
-  userEvent.click(await place.findByRole("button", { name }));
 
 test("a manager goes from a product to its sellers and what else they sold", async () => {
-  await enter(MANAGER);
+  await enter("manager");
   await campaignsStore.managerAvailable();
   const campaignUser = campaignsStore.managerAvailableResult.find(
     (one) => one.g("campaignId") === SMARTPHONES,
   )!;
   draw(<ManagerProductsPanel campaignUser={campaignUser} />);
 
-  await fail({ path: "campaigns/*/product-sales", message: "Fora do ar" });
+  await fail("campaigns/*/product-sales", "Fora do ar");
   await press("Smartphone Aurik S12 128 GB");
   const product = await dialog("Somente vendas validadas");
   expect((await product.findByRole("alert")).textContent).toContain("Fora do ar");
@@ -47,7 +37,7 @@ test("a manager goes from a product to its sellers and what else they sold", asy
 });
 
 test("a manager goes from a store to a single sale", async () => {
-  await enter(MANAGER);
+  await enter("manager");
   draw(<ManagerStoresPanel data={await campaignsStore.stores(SMARTPHONES)} busy={false} />);
   await press("40223");
   await press("Marina Duarte Alves");
@@ -60,7 +50,7 @@ test.each([
   [`/campaign/${SMARTPHONES}/product/2`, "Smartphone Aurik S12 128 GB", "Não há detalhes"],
   [`/campaign/${SMARTPHONES}/store/1`, "40223", "Não há detalhes para a linha selecionada"],
 ])("the address %s lists sellers", async (path, title, emptyMessage) => {
-  await enter(MANAGER);
+  await enter("manager");
   await fail({
     path: path
       .slice(1)
@@ -68,15 +58,11 @@ test.each([
       .replace(/(product|store)/, "$1s"),
     message: "Fora do ar",
   });
-  RouterStore.replace(path);
-  draw(
-    <Router
-      routes={[
-        { path: "campaign/:campaignId/product/:productId", component: CampaignProductDetailScreen },
-        { path: "campaign/:campaignId/store/:storeId", component: CampaignStoreDetailScreen },
-      ]}
-    />,
-  );
+  const routes = [
+    { path: "campaign/:campaignId/product/:productId", component: CampaignProductDetailScreen },
+    { path: "campaign/:campaignId/store/:storeId", component: CampaignStoreDetailScreen },
+  ];
+  open(routes, path);
   await press("Tentar novamente");
   expect(await screen.findByRole("heading", { name: title })).toBeTruthy();
   expect(screen.getByRole("row", { name: /^Marina Duarte Alves/ })).toBeTruthy();

@@ -1,8 +1,5 @@
-import { ThemeProvider } from "@mui/material";
-import { render, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
-import { buildTheme, Router, RouterStore, UserStore } from "@trevon/core";
-import { enter, fail, loseAnswer, requests } from "sandbox/testing";
+import { UserStore } from "@trevon/core";
+import { button, enter, fail, loseAnswer, open, press, requests, screen, user } from "sandbox/testing";
 import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { ProductSurvey } from "./ProductSurvey";
@@ -23,25 +20,15 @@ async function begin(name = WITHOUT_ANSWER) {
   return survey;
 }
 
-/** The answers that are sent from now on. */
-function listen() {
-  const sent: any[] = [];
-  const send = globalThis.fetch;
-  globalThis.fetch = (url, init) => {
-    if (String(url).endsWith("sales/custom")) sent.push(JSON.parse(String(init!.body)));
-    return send(url, init);
-  };
-  return sent;
-}
+const sent = () => requests("POST sales/custom").map(({ body }) => body);
 
 beforeEach(async () => {
   localStorage.clear();
-  await enter("10000000108");
+  await enter("seller");
   await appStateStore.refresh();
 });
 
 test("an interrupted survey goes on with the photo and the prices, and is sent once", async () => {
-  const sent = listen();
   const first = await begin();
   await first.onPictureSet("local/foto.jpg");
   expect(row(WITHOUT_ANSWER).sales).toMatchObject([{ inputDetail: { picture: "local/foto.jpg" } }]);
@@ -57,8 +44,8 @@ test("an interrupted survey goes on with the photo and the prices, and is sent o
   await Promise.all([survey.handleConfirm(), survey.handleConfirm()]);
 
   expect(survey).toMatchObject({ successMessage: true, step: "products" });
-  expect(sent).toHaveLength(2);
-  expect(sent[1]).toMatchObject({
+  expect(sent()).toHaveLength(2);
+  expect(sent()[1]).toMatchObject({
     id: row(WITHOUT_ANSWER).sales![0]!.id,
     input: `${row(WITHOUT_ANSWER).productId} - ${participation().id}`,
     productCampaignId: row(WITHOUT_ANSWER).id,
@@ -77,7 +64,7 @@ test("an interrupted survey goes on with the photo and the prices, and is sent o
 
 test("a photo whose answer could not be stored is kept", async () => {
   const first = await begin();
-  await fail({ path: "sales/custom", message: "Fora do ar" });
+  await fail("sales/custom", "Fora do ar");
   await first.onPictureSet("local/foto.jpg");
   expect(first).toMatchObject({ errorMessage: "Fora do ar", busy: false, step: "photo" });
   expect((await begin()).inputDetail.picture).toBe("local/foto.jpg");
@@ -85,12 +72,7 @@ test("a photo whose answer could not be stored is kept", async () => {
 
 test("an answer that was stored although its reply got lost is continued, not sent a second time", async () => {
   const survey = await begin();
-  const send = globalThis.fetch;
-  globalThis.fetch = async (...request) => {
-    await send(...request);
-    globalThis.fetch = send;
-    throw new TypeError("Failed to fetch");
-  };
+  loseAnswer("sales/custom");
   await survey.onPictureSet("local/foto.jpg");
   expect(survey.errorMessage).toContain("Verifique sua internet");
   await survey.handleSave();
@@ -108,7 +90,6 @@ test("a finished answer whose reply got lost is a success on the second try", as
 });
 
 test("a product that is not on display is reported once that is confirmed", async () => {
-  const sent = listen();
   const survey = await begin(WITH_PHOTO);
   survey.handleProductConfirmation();
   survey.handleReview();
@@ -118,10 +99,10 @@ test("a product that is not on display is reported once that is confirmed", asyn
   survey.handleProductConfirmation();
   UserStore.loggedInstance!.set({ adminLogin: true });
   await survey.handleConfirm();
-  expect(sent).toEqual([]);
+  expect(sent()).toEqual([]);
   UserStore.loggedInstance!.set({ adminLogin: false });
   await survey.handleConfirm();
-  expect(sent).toMatchObject([{ inputDetail: { hasProduct: false, disablePictureEdit: true } }]);
+  expect(sent()).toMatchObject([{ inputDetail: { hasProduct: false, disablePictureEdit: true } }]);
 });
 
 test("a photo on its way is not left behind without a question", async () => {
@@ -134,23 +115,20 @@ test("a photo on its way is not left behind without a question", async () => {
 });
 
 test("prices are typed as they are written here, and a finished product is closed", async () => {
-  RouterStore.replace(`/search/${participation().g("campaignId")}`);
-  render(
-    <ThemeProvider theme={buildTheme("#e0275a", "#007AFF")}>
-      <Router routes={[{ path: "search/:id", component: ProductSurveyScreen }]} />
-    </ThemeProvider>,
+  open(
+    [{ path: "search/:id", component: ProductSurveyScreen }],
+    `/search/${participation().g("campaignId")}`,
   );
-  const button = (name: string | RegExp) => screen.findByRole<HTMLButtonElement>("button", { name });
-  await userEvent.click(await button(new RegExp(WITH_PHOTO)));
-  await userEvent.click(await button("Próximo"));
-  await userEvent.type(await screen.findByLabelText("Valor à vista"), "1.699,90");
-  await userEvent.type(screen.getByLabelText("Nº de parcelas"), "10");
+  await press(new RegExp(WITH_PHOTO));
+  await press("Próximo");
+  await user.type(await screen.findByLabelText("Valor à vista"), "1.699,90");
+  await user.type(screen.getByLabelText("Nº de parcelas"), "10");
   expect((await button("Próximo")).disabled).toBe(true);
-  await userEvent.type(screen.getByLabelText("Valor das parcelas"), "189,9{Enter}");
+  await user.type(screen.getByLabelText("Valor das parcelas"), "189,9{Enter}");
   expect(await screen.findByText("R$1.699,9")).toBeTruthy();
-  await userEvent.click(await button("Atualizar"));
-  await userEvent.click(await button("Enviar"));
-  await userEvent.click(await button("OK"));
+  await press("Atualizar");
+  await press("Enviar");
+  await press("OK");
   expect(await screen.findByText(WITH_PHOTO)).toBeTruthy();
   expect(screen.queryByRole("button", { name: new RegExp(WITH_PHOTO) })).toBeNull();
 });
