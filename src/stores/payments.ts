@@ -153,9 +153,20 @@ export interface LoadInstruction {
     tab?: number;
   } | null;
   /** Only lines that meet the condition are loaded. */
-  filter?: { column: string; operator: string; value: string | number } | null;
+  filter?: LoadFilter | null;
   alertMessage?: string;
 }
+
+export interface LoadFilter {
+  column: string;
+  operator: string;
+  value: string | number;
+}
+
+export type LoadInstructionPayload = Pick<
+  LoadInstruction,
+  "hash" | "key" | "sheetColumns" | "data" | "filter"
+>;
 
 /* Stores. */
 
@@ -212,13 +223,7 @@ export class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
   ): Promise<Pick<LoadInstruction, "sheetColumns" | "alertMessage">> {
     return this.rpcGet("sheet-columns", { filename, key, tab, instructionColumns });
   }
-  createOrUpdate({
-    hash,
-    key,
-    sheetColumns,
-    data,
-    filter,
-  }: Pick<LoadInstruction, "hash" | "key" | "sheetColumns" | "data" | "filter">) {
+  createOrUpdate({ hash, key, sheetColumns, data, filter }: LoadInstructionPayload) {
     return this.rpc("create-or-update", { hash, key, sheetColumns, data, filter });
   }
 }

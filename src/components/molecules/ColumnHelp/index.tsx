@@ -52,8 +52,8 @@ function Group({ heading, columns }: Pick<Props, "heading" | "columns">) {
         <b>{columns}</b>
       ) : (
         <ul>
-          {columns.map(({ name, description }) => (
-            <li key={name}>
+          {columns.map(({ name, description }, position) => (
+            <li key={position}>
               <b>{name}</b> - {description}
             </li>
           ))}

@@ -4,7 +4,7 @@ import { ResourceLoader } from "@trevon/core";
 import { usePictureChooser } from "draft/molecules/PhotoButton/usePictureChooser";
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from "react";
 import { type FileRejection, useDropzone } from "react-dropzone";
-import { loadInstructionStore } from "stores";
+import { type LoadInstruction, loadInstructionStore } from "stores";
 import { UploadProgress } from "../Uploader/UploadProgress";
 import { useSentFile } from "../Uploader/useSentFile";
 import { useUpload } from "../Uploader/useUpload";
@@ -35,7 +35,7 @@ interface Props {
   error?: ReactNode;
   disabled?: boolean;
   /** Gets the load instruction that fits the stored sheet, before the upload is reported. */
-  loadInstructionResult?: (instruction: any) => void;
+  loadInstructionResult?: (instruction: LoadInstruction) => void;
   loadInstructionKey?: string;
   className?: string;
 }
