@@ -128,7 +128,7 @@ test("a notification leads on once its answer has arrived", async () => {
 });
 
 test("who comes by a link waits for the invitation; an unknown one is not found", async () => {
-  await enter("seller");
+  await enter("invited");
   open(routes, "/terms/banner/2");
   expect(await screen.findByRole("button", { name: "Baixar PDF" })).toBeTruthy();
   RouterStore.push("/terms/1");

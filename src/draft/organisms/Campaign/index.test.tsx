@@ -155,12 +155,14 @@ test.each([
 test("on the last day of a boost the countdown runs to its end", () => {
   vi.useFakeTimers();
   const productBoosts = [{ boostStart: hours(-1), boostEnd: hours(2), rate: 2 }];
-  draw(participate("VENDEU_GANHOU", { productCampaigns: [{ reward: 5, productBoosts }] } as CampaignRecord));
+  drawCard(
+    participate("VENDEU_GANHOU", { productCampaigns: [{ reward: 5, productBoosts }] } as CampaignRecord),
+  );
   expect(screen.getByRole("timer").textContent).toBe("2:00:00");
 });
 
 test("figures that cannot be loaded end their wait", async () => {
-  draw(participate("RANKING", { hasEligibility: true, hasBudget: true }));
+  drawCard(participate("RANKING", { hasEligibility: true, hasBudget: true }));
   await screen.findByText("Não foi possível carregar as metas.");
   await screen.findByText("Não foi possível carregar o orçamento.");
   await vi.waitFor(() => expect(figureOf("Participando")).toBe("-"));
@@ -169,7 +171,7 @@ test("figures that cannot be loaded end their wait", async () => {
 test("a range card has the block of the eligibility too", () => {
   const campaignUser = participate("META_FAIXA", { hasEligibility: true });
   withResults(campaignUser, { resolveTargetResult: [target(0, {}, { notDefined: true })] });
-  expect(draw(campaignUser).container.textContent).toContain(
+  expect(drawCard(campaignUser).container.textContent).toContain(
     "ElegibilidadeFoi encontrada uma inconsistência",
   );
 });
