@@ -1,4 +1,5 @@
 import { createDatabase, readOnly } from "./core/database.ts";
+import { embeddedChart } from "./core/embedded.ts";
 import { fail, Refusal } from "./core/failure.ts";
 import { type Call, createRouter, mergeOperations, type Operations } from "./core/operations.ts";
 import { resourceOperations, unknownCall } from "./core/resources.ts";
@@ -45,6 +46,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
     const [area, ...path] = pathname.slice(1).split("/").map(decode);
     if (area === "sandbox") return control(request, path.join("/"));
     await rehearse(request.method, pathname);
+    if (area === "embed-chart") return embeddedChart(request, path);
     if (area === "s3") return files(request, path, searchParams);
     const found = (area === "api" && route(request.method, path)) || unknownCall(request);
     const call = { ...context(request), params: found.params, query: parseQuery(searchParams) };

@@ -40,7 +40,7 @@ export function sandbox(): Plugin {
 
 function serve(sandbox: Sandbox): Connect.NextHandleFunction {
   return async (incoming, outgoing, next) => {
-    if (!/^\/(api|s3|sandbox)\//.test(incoming.url ?? "")) return next();
+    if (!/^\/(api|s3|sandbox|embed-chart)\//.test(incoming.url ?? "")) return next();
     try {
       const takesGzip = /gzip/.test(String(incoming.headers["accept-encoding"]));
       await send(await sandbox(await receive(incoming)), outgoing, takesGzip);

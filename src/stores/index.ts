@@ -2,6 +2,7 @@ export * from "./activation";
 export * from "./awardGroups";
 export * from "./awards";
 export * from "./campaigns";
+export * from "./dashboards";
 export * from "./news";
 export * from "./organisation";
 export * from "./participation";

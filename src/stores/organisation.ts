@@ -360,6 +360,18 @@ export interface MerchantData {
   totalNotUserSale: number;
 }
 
+export interface MerchantDataSummary {
+  qtdStoreSale: number;
+  /** Of those, the stores without incentivised sales. */
+  qtdStoreNotSale: number;
+  qtdSeller: number;
+  /** Of those, the sellers without a registration. */
+  qtdSellerNotRegister: number;
+  /** Incentivised sales of sellers who accepted no campaign. */
+  qtdSaleNotSeller: number;
+  percSale: number;
+}
+
 /* Addresses. */
 
 export interface ContactData {
@@ -560,6 +572,12 @@ export class SellerCollection extends Collection<Model<Seller>> {
     seller.set({ [block]: blocked });
     await seller.save();
   }
+
+  /** The roles among the people of a company; null stands for those without one. */
+  roleDetails(companyId: number) {
+    return this.rpcGet<(string | null)[]>("role-detail", { companyId });
+  }
+
   /** The month's engagement of the sellers with these role keys; of all without any. */
   overview(currentDate: string, currentRoleDetail: string[]) {
     this.overwrite({ overviewResult: null });
@@ -672,6 +690,11 @@ export class MerchantDataCacheModel extends recordOf<MerchantData>("cache-mercha
 export class MerchantDataCacheCollection extends Collection<MerchantDataCacheModel> {
   url = () => "cache-merchant-data";
   model = () => MerchantDataCacheModel;
+
+  /** The figures of all stores in one month, "YYYYMM"; none for a month that was not computed. */
+  async resume(currentMonth: string, companyId: number): Promise<MerchantDataSummary | undefined> {
+    return (await this.rpcGet("resume", { currentMonth, companyId }))[0];
+  }
 }
 
 export class StateModel extends recordOf<State>("states") {}

@@ -5,10 +5,22 @@ export const dashboards: SectionGroup = {
   label: "Dashboards",
   icon,
   sections: [
+    section("/dashboards/sales", "Vendas", () => import("office/dashboards/sales/SalesDashboardPage")),
+    section(
+      "/dashboards/invoices",
+      "Notas fiscais",
+      () => import("office/dashboards/invoices/InvoiceDashboard"),
+    ),
     section(
       "/dashboards/participation",
       "Participação",
       () => import("office/dashboards/participation/ParticipationDashboard"),
     ),
+    section(
+      "/dashboards/adoption",
+      "Adesão das redes",
+      () => import("office/dashboards/adoption/MerchantAdoptionSummary"),
+    ),
+    section("/dashboards/points", "Pontos", () => import("office/dashboards/points/PointsPerUserPage")),
   ],
 };

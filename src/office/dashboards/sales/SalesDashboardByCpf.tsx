@@ -1,0 +1,64 @@
+import { Autocomplete, TextField } from "@mui/material";
+import { useLoad } from "@trevon/core";
+import { AutoComplete } from "draft";
+import { observer } from "mobx-react-lite";
+import { Cell } from "office/dashboards/common/ChartGrid";
+import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
+import { Tick } from "office/dashboards/common/SelectMany";
+import { useState } from "react";
+import { filterChoices } from "stores";
+import { SalesFrame } from "./SalesFrame";
+import { SalesByRegionChart } from "./salesCharts";
+import { useSalesFilters } from "./useSalesFilters";
+
+export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company: CompanyContext) {
+  const [cpfs, setCpfs] = useState<string[]>([]);
+  const [codigosLoja, setCodigosLoja] = useState<string[]>([]);
+  const filters = useSalesFilters(company, { cpfs, codigosLoja, valueField: "sales_count" });
+  const { answer: suggestions } = useLoad(() => filterChoices.sellers(filters.scope), []);
+  return (
+    <SalesFrame
+      filters={filters}
+      pickers={
+        <>
+          <AutoComplete
+            size="small"
+            label="CPF"
+            placeholder="Pesquise pelo cpf"
+            suggestions={suggestions?.cpfs ?? []}
+            onChange={setCpfs}
+          />
+          <Autocomplete
+            multiple
+            disableCloseOnSelect
+            disableClearable
+            size="small"
+            limitTags={1}
+            options={suggestions?.codigos ?? []}
+            getOptionLabel={String}
+            value={codigosLoja}
+            onChange={(_, chosen) => setCodigosLoja(chosen)}
+            slotProps={{ paper: { elevation: 8 } }}
+            renderOption={({ key, ...option }, code, { selected }) => (
+              <li key={key} {...option}>
+                <Tick checked={selected} />
+                {code}
+              </li>
+            )}
+            renderInput={({ slotProps, ...field }) => (
+              <TextField
+                {...field}
+                label="Codigos Loja"
+                slotProps={{ ...slotProps, inputLabel: { ...slotProps.inputLabel, shrink: true } }}
+              />
+            )}
+          />
+        </>
+      }
+    >
+      <Cell width={12}>
+        <SalesByRegionChart {...filters.month} />
+      </Cell>
+    </SalesFrame>
+  );
+});

@@ -1,0 +1,68 @@
+import { useLoad } from "@trevon/core";
+import { AutoComplete, Switch } from "draft";
+import { observer } from "mobx-react-lite";
+import { DDDS } from "office/dashboards/common/areaCodes";
+import { Cell } from "office/dashboards/common/ChartGrid";
+import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
+import { SelectMany } from "office/dashboards/common/SelectMany";
+import { useState } from "react";
+import { filterChoices } from "stores";
+import { SalesFrame } from "./SalesFrame";
+import {
+  SalesByNetworkChart,
+  SalesByRegionChart,
+  SalesByStoreChart,
+  SalesQualityByDayChart,
+  SalesQualityByMonthChart,
+} from "./salesCharts";
+import { useSalesFilters } from "./useSalesFilters";
+
+export const SalesDashboardByNetwork = observer(function SalesDashboardByNetwork(company: CompanyContext) {
+  const [rede, setRede] = useState<string[]>([]);
+  const [ddd, setDdd] = useState(DDDS);
+  const [isPoints, setPoints] = useState(false);
+  const filters = useSalesFilters(company, {
+    rede,
+    ddd,
+    valueField: isPoints ? "points_sum" : "sales_count",
+  });
+  const networks = useLoad(
+    () => filterChoices.networks({ company_id: company.companyId, merchant_mode: company.merchantMode }),
+    [],
+  );
+  const { quarter, month } = filters;
+  return (
+    <SalesFrame
+      filters={filters}
+      pickers={
+        <AutoComplete
+          size="small"
+          label="Rede"
+          placeholder="Pesquise pelo nome da Rede"
+          suggestions={networks.answer ?? []}
+          onChange={setRede}
+        />
+      }
+      select={<SelectMany label="DDD" options={DDDS} value={ddd} onChange={setDdd} />}
+      last={<Switch label="Visão por Pontos" fullWidth={false} checked={isPoints} onChange={setPoints} />}
+    >
+      <Cell width={8}>
+        <SalesQualityByDayChart {...quarter} />
+      </Cell>
+      <Cell width={4}>
+        <SalesQualityByMonthChart {...quarter} />
+      </Cell>
+      <Cell width={8}>
+        <SalesByRegionChart {...month} />
+      </Cell>
+      <Cell width={4}>
+        <SalesByNetworkChart {...month} />
+      </Cell>
+      {rede.length > 0 && (
+        <Cell width={12}>
+          <SalesByStoreChart {...month} />
+        </Cell>
+      )}
+    </SalesFrame>
+  );
+});

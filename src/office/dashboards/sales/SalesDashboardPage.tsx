@@ -1,0 +1,28 @@
+import { Paper, Tab, Tabs } from "@mui/material";
+import { CompanyOnly } from "office/dashboards/common/CompanyOnly";
+import { useState } from "react";
+import { SalesDashboardByCpf } from "./SalesDashboardByCpf";
+import { SalesDashboardByNetwork } from "./SalesDashboardByNetwork";
+
+const screens = { network: SalesDashboardByNetwork, cpf: SalesDashboardByCpf };
+
+/** The sales of the current company in a month and the two before it. */
+export function SalesDashboardPage() {
+  const [view, setView] = useState<keyof typeof screens>("network");
+  const Screen = screens[view];
+  return (
+    <CompanyOnly>
+      {(company) => (
+        <>
+          <Paper square>
+            <Tabs value={view} onChange={(_, next) => setView(next)} sx={{ px: 2 }}>
+              <Tab value="network" label="Por rede" />
+              <Tab value="cpf" label="Por CPF" />
+            </Tabs>
+          </Paper>
+          <Screen {...company} />
+        </>
+      )}
+    </CompanyOnly>
+  );
+}

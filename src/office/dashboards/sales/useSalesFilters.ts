@@ -1,0 +1,38 @@
+import { UserStore } from "@trevon/core";
+import { DDDS } from "office/dashboards/common/areaCodes";
+import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
+import type { ChartFilters } from "office/dashboards/common/useChartRows";
+import { useRegionals } from "office/dashboards/common/useRegionals";
+import { usePeriod } from "shared/period/Period";
+import { filterChoices } from "stores";
+
+type OwnFilters = Pick<ChartFilters, "valueField"> & Partial<ChartFilters>;
+
+/** The month and the regionals of a sales screen, joined with its own filters. For an observer. */
+export function useSalesFilters({ companyId, merchantMode }: CompanyContext, own: OwnFilters) {
+  const period = usePeriod();
+  const { start: startDateLoja, end: endDate } = period;
+  const startDate = period.currentDate.startOf("month").subtract(2, "month").toISOString();
+  const scope = { date_start: startDate, date_end: endDate, company_id: companyId };
+  const regionals = useRegionals(
+    () => filterChoices.salesRegionals({ ...scope, merchant_mode: merchantMode }),
+    [endDate, companyId, merchantMode, own.valueField],
+  );
+  const { regional, initialized } = regionals;
+  const legacyId = UserStore.logged?.legacyId;
+  const quarter: ChartFilters = {
+    startDate,
+    endDate,
+    regional,
+    ddd: DDDS,
+    loja: [],
+    merchantMode,
+    legacyId,
+    companyId,
+    initialized,
+    ...own,
+  };
+  return { period, regionals, scope, quarter, month: { ...quarter, startDate: startDateLoja } };
+}
+
+export type SalesFilters = ReturnType<typeof useSalesFilters>;

@@ -1,0 +1,34 @@
+import { apiClient, apiHost, Failure } from "@trevon/core";
+
+interface Company {
+  company_id: number;
+  /** The company is a network. */
+  merchant_mode?: boolean;
+}
+interface Window extends Company {
+  date_start: string;
+  date_end: string;
+}
+
+const list = <T>(path: string, query: Company): Promise<T> => apiClient().get(path, query).promise;
+const names = async (path: string, query: Window) =>
+  (await list<{ name: string }[]>(path, query)).map(({ name }) => name);
+
+/** What the filters of the dashboards offer. */
+export const filterChoices = {
+  salesRegionals: (query: Window) => names("re-sales-days/distinct-regional", query),
+  invoiceRegionals: (query: Window) => names("invoice-data/distinct-regional", query),
+  networks: (query: Company) => list<string[]>("re-sales-days/distinct", query),
+  sellers: (query: Window) =>
+    list<{ cpfs: string[]; codigos: string[] }>("re-sales-days/distinct-cpf-and-codigo-loja", query),
+};
+
+/** Where the backend draws one of its own charts. The route lies beside the API and knows no login. */
+export async function embeddedChartAddress(chart: number): Promise<string> {
+  const answer = await fetch(`${apiHost()}/embed-chart/${chart}`, { signal: AbortSignal.timeout(30_000) })
+    .then((response) => response.json())
+    .catch(() => null);
+  if (answer?.iframeUrl) return answer.iframeUrl;
+  const message = answer?.error?.message ?? "Não foi possível carregar o gráfico. Tente novamente.";
+  throw new Failure({ message, statusCode: 0 });
+}
