@@ -4,7 +4,7 @@ import { belongsTo, hasList, hasMany, hasOne, type Tables } from "../core/tables
 import { notPeople } from "../story/history.ts";
 import { storeCount } from "./places.ts";
 
-/** Suppliers that run campaigns; company and vendor have the same id, and company 1 is the platform itself. */
+/** Suppliers that run campaigns; company and vendor have the same id unless one is given, and company 1 is the platform itself. */
 const vendors = [
   { name: "Lumora", realm: "lumora", colour: "#e0275a" },
   { name: "Aurik Eletrônicos", realm: "lumora", colour: "#30638e" },
@@ -15,6 +15,8 @@ const vendors = [
   { name: "Melvo Alimentos", realm: "melvo_campanhas", colour: "#f2a541" },
   { name: "Grupo Somvi", realm: "somvi", colour: "#007aff" },
   { name: "QZ Energia", realm: "qz", colour: "#e07a1f" },
+  // Screens know this one by its company's id.
+  { name: "Pravela Distribuição", realm: "lumora", colour: "#5b6abf", companyId: 8397 },
 ];
 
 /** Shop chains with the states in which they have stores. */
@@ -52,7 +54,7 @@ export default {
         picture: picture("logo", name, colour),
         enabled: true,
         consentId: id === 2 || id === 3 ? id - 1 : null,
-        created: make.day(-900 + id * 7, "12:00"),
+        created: make.day(-900 + (id % 100) * 7, "12:00"),
         companyConfig: {
           checklistEnabled: name === "Grupo Somvi",
           requireAddressMessage: null,
@@ -62,7 +64,7 @@ export default {
         },
       });
       return [
-        ...vendors.map(({ name, colour }, i) => company(name, colour, i + 1)),
+        ...vendors.map(({ name, colour, companyId }, i) => company(name, colour, companyId ?? i + 1)),
         ...merchants.map(({ name, colour }, i) => company(name, colour, merchantCompany(i + 1))),
       ];
     },
@@ -80,7 +82,11 @@ export default {
 
   vendors: {
     rows: ({ make }) =>
-      vendors.map(({ realm }, i) => ({ companyId: i + 1, realm, created: make.day(-890 + i * 7, "12:00") })),
+      vendors.map(({ realm, companyId }, i) => ({
+        companyId: companyId ?? i + 1,
+        realm,
+        created: make.day(-890 + i * 7, "12:00"),
+      })),
     owns: ["company"],
   },
 

@@ -5,15 +5,16 @@ import type { Table, Tables } from "../core/tables.ts";
 import { habits, peopleOf, type SaleFact, salesOf } from "../story/facts.ts";
 import { groupBy, priceOf, sum } from "../story/reports.ts";
 import { inputOf } from "./campaigns.ts";
+import type { Product } from "./products.ts";
 
 /** What the charts can group by. */
-const dimensions: Record<string, (fact: SaleFact) => string | number | null> = {
+const dimensions: Record<string, (fact: SaleFact, db: Database) => string | number | null> = {
   created_year: ({ sale }) => Number(sale.created.slice(0, 4)),
   created_month: ({ sale }) => Number(sale.created.slice(5, 7)),
   created_day: ({ sale }) => Number(sale.created.slice(8, 10)),
   status_name: ({ status }) => status,
-  product_name: ({ product }) => product?.name ?? null,
-  color: ({ product }) => (product ? colours[product.id % colours.length]! : null),
+  product_name: ({ product }, db) => (product ? lineOf(db, product).name : null),
+  color: ({ product }, db) => (product ? colours[lineOf(db, product).position % colours.length]! : null),
   regional_grupo: ({ place }) => place.region,
   regional_name: ({ place }) => place.regional,
   shop_group: ({ place }) => place.merchant.alternativeName,
@@ -25,17 +26,18 @@ const dimensions: Record<string, (fact: SaleFact) => string | number | null> = {
     sale.input.length === 44 ? (sale.id % 3 ? "NFE" : "NFCE") : sale.id % 4 ? "SAT" : "Outros",
 };
 
-const colours = [
-  "#e0275a",
-  "#007aff",
-  "#0f8b8d",
-  "#f2a541",
-  "#6a4c93",
-  "#3a7d44",
-  "#d1495b",
-  "#30638e",
-  "#8d99ae",
-];
+/** None is near the colours that the charts give to the statuses and to the month before. */
+const colours = (
+  "#1f3a68 #e0275a #6a4c93 #f2a541 #4a90a4 #8d99ae #b5653c #f49ab5 #3a7d44 #b9a2e0 " +
+  "#7a1f3d #a3c45a #5c5470 #d9c27e #9cc7e8 #c2410c #14532d #c026d3 #713f12 #334155"
+).split(" ");
+
+/** Aurik has its many products counted by category, the other vendors one by one. */
+function lineOf(db: Database, { id, name, companyId, productCategoryId }: Product) {
+  if (companyId !== 2) return { name, position: id + 1 };
+  const category = db.find("product-categories", productCategoryId);
+  return category ? { name: category.name, position: category.id - 1 } : { name: "Portáteis", position: 6 };
+}
 
 const periods: Record<string, string[]> = {
   DAY: ["created_year", "created_month", "created_day"],
@@ -62,7 +64,7 @@ export function chosenSales(db: Database, chosen: Row): SaleFact[] {
   };
   const tests = lists.flatMap((name) => {
     const wanted = new Set([chosen[name] ?? []].flat().map(String));
-    return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact)))] : [];
+    return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact, db)))] : [];
   });
   return salesOf(db, scope)
     .filter((fact) => tests.every((test) => test(fact)))
@@ -79,13 +81,13 @@ export const isInvoice = ({ campaign }: SaleFact) => inputOf(campaign) === "NFE"
 const isApproved = ({ sale }: SaleFact) => sale.statusId === 2;
 
 /** One row for each combination of the fields, with its sums. */
-function group(facts: SaleFact[], fields: string[]): Row[] {
+function group(db: Database, facts: SaleFact[], fields: string[]): Row[] {
   const rows = new Map<string, Row>();
   for (const fact of facts) {
     const row: Row = Object.fromEntries(
       fields.map((field) => [
         field,
-        (dimensions[field] ?? fail(400, `Agrupamento "${field}" desconhecido.`))(fact),
+        (dimensions[field] ?? fail(400, `Agrupamento "${field}" desconhecido.`))(fact, db),
       ]),
     );
     const key = JSON.stringify(row);
@@ -103,11 +105,15 @@ const dataSet = (view: (facts: SaleFact[], chosen: Row, db: Database) => Row[]):
 });
 
 export default {
-  "re-sales-days/filter": dataSet((facts, { group_by = "DISABLED", custom_group = [], only_validated }) => {
-    const period = periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`);
-    const fields = [...period, ...[custom_group].flat(), "status_name", "product_name", "color"];
-    return group(String(only_validated) === "true" ? facts.filter(isApproved) : facts, [...new Set(fields)]);
-  }),
+  "re-sales-days/filter": dataSet(
+    (facts, { group_by = "DISABLED", custom_group = [], only_validated }, db) => {
+      const period = periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`);
+      const fields = [...period, ...[custom_group].flat(), "status_name", "product_name", "color"];
+      return group(db, String(only_validated) === "true" ? facts.filter(isApproved) : facts, [
+        ...new Set(fields),
+      ]);
+    },
+  ),
   /** The participants by what became of their sales. */
   "re-sales-days/users": dataSet((facts, { company_id }, db) => {
     const sellers = groupBy(facts, ({ user }) => user.id);
@@ -128,14 +134,15 @@ export default {
     ];
   }),
 
-  "invoice-data/filter": dataSet((facts, { group_by = "YEAR" }) =>
-    group(facts.filter(isInvoice), [
+  "invoice-data/filter": dataSet((facts, { group_by = "YEAR" }, db) =>
+    group(db, facts.filter(isInvoice), [
       ...(periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`)),
       "status_name",
     ]),
   ),
-  "invoice-types-by-regionals/filter": dataSet((facts) =>
+  "invoice-types-by-regionals/filter": dataSet((facts, _, db) =>
     group(
+      db,
       facts.filter((fact) => isInvoice(fact) && isApproved(fact)),
       ["created_year", "regional_name", "invoice_type"],
     ),
@@ -153,17 +160,18 @@ export default {
       count_user: same.length,
     }));
   }),
-  "invoice-quantity-products/filter": dataSet((facts) =>
+  "invoice-quantity-products/filter": dataSet((facts, _, db) =>
     [1, 2].flatMap((quantity) =>
       group(
+        db,
         facts.filter((fact) => isInvoice(fact) && fact.product && fact.sale.quantity === quantity),
         ["created_year", "product_name"],
       ).map((row) => ({ ...row, quantity })),
     ),
   ),
 
-  "re-sales-months/filter": dataSet((facts, { groupName }) =>
-    group(facts.filter(isApproved), [
+  "re-sales-months/filter": dataSet((facts, { groupName }, db) =>
+    group(db, facts.filter(isApproved), [
       "created_year",
       "regional_name",
       ...(groupName === "created_month" ? ["created_month"] : []),

@@ -55,7 +55,10 @@ interface Audience {
 function audiences(db: Database): Audience[] {
   const states = new Set(db.rows("cities").map(({ stateId }) => db.find("states", stateId)));
   return [
-    ...db.rows("vendors").map(({ companyId }) => ({ companyId, name: "Todas as lojas" })),
+    ...db
+      .rows("vendors")
+      .filter(({ id, companyId }) => id === companyId)
+      .map(({ companyId }) => ({ companyId, name: "Todas as lojas" })),
     ...db.rows("merchants").flatMap(({ id, shortName }) => [
       { companyId: 2, name: `Rede ${shortName}`, values: { MERCHANT: [id] } },
       { companyId: 3, name: `Rede ${shortName}`, values: { MERCHANT: [id] } },

@@ -45,7 +45,7 @@ const accounts: Partial<User>[] = [
     gender: "F",
     ...office,
     roleIds: [1],
-    vendorIds: [2, 3],
+    vendorIds: [2, 3, 10],
     merchantIds: [1],
   },
   { name: "Caio Teixeira Ramos", gender: "M", ...office, roleIds: [2], vendorIds: [2] },

@@ -1,8 +1,15 @@
 import icon from "@mui/icons-material/AdminPanelSettingsOutlined";
-import type { SectionGroup } from "@trevon/core";
+import { type SectionGroup, section } from "@trevon/core";
 
 export const master: SectionGroup = {
   label: "Master",
   icon,
-  sections: [],
+  sections: [
+    section("/master/map", "Mapa", () => import("office/dashboards/mockups/DetailedMapDialog")),
+    section(
+      "/master/ad-campaign",
+      "Campanha de anúncios",
+      () => import("office/dashboards/mockups/AdCampaignMockup"),
+    ),
+  ],
 };

@@ -51,7 +51,7 @@ export default function StackedChart(props: Props) {
   );
 }
 
-const tableOf = (columns: readonly ColumnSeries[], headers: readonly string[]): Table => [
+export const tableOf = (columns: readonly ColumnSeries[], headers: readonly string[]): Table => [
   ["", ...columns.map(({ name }) => name)],
   ...headers.map((label, position) => [label, ...columns.map(({ values }) => values[position]!)]),
 ];
@@ -132,9 +132,10 @@ function labelLayout(labels: readonly string[], width: number) {
       rich: { weekday: { fontWeight: 700, fontSize: 11, lineHeight: 16 } },
     };
   }
-  if (longestOf(labels) <= room || labels.every((label) => /^\d+$/.test(label))) return {};
+  if (longestOf(labels) <= room) return { interval: 0 };
+  if (labels.every((label) => /^\d+$/.test(label))) return {};
   if (longestOf(labels.flatMap((label) => label.split(/[ -]/))) <= room) {
     return { interval: 0, width: room, overflow: "break", lineHeight: 15 };
   }
-  return { rotate: 40, width: 110, overflow: "truncate" };
+  return { interval: Math.ceil(18 / room) - 1, rotate: 40, width: 140, overflow: "truncate" };
 }

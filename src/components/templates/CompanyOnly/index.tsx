@@ -1,11 +1,19 @@
 import EmptyMessage from "draft/organisms/EmptyMessage";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { currentCompanyId } from "stores";
+import { merchantsStore, vendorsStore } from "stores";
+
+interface Props {
+  children: (companyId: number, isMerchant: boolean) => ReactNode;
+  /** Where both are current, the merchant counts instead of the vendor. */
+  merchantFirst?: boolean;
+}
 
 /** An office page that works for a vendor and a merchant alike; without either it asks for nothing. */
-export default observer(function CompanyOnly({ children }: { children: (companyId: number) => ReactNode }) {
-  const companyId = currentCompanyId();
-  if (companyId !== undefined) return children(companyId);
+export default observer(function CompanyOnly({ children, merchantFirst }: Props) {
+  const { currentVendor } = vendorsStore;
+  const { currentMerchant } = merchantsStore;
+  const current = merchantFirst ? (currentMerchant ?? currentVendor) : (currentVendor ?? currentMerchant);
+  if (current) return children(current.companyId, current === currentMerchant);
   return <EmptyMessage content={<b>O fornecedor escolhido não é válido.</b>} />;
 });

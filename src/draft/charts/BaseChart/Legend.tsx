@@ -14,6 +14,7 @@ interface Props {
 export const NARROW = "@container chart (max-width: 420px)";
 
 const below = { flexFlow: "row wrap", fontSize: 12, "& button": { minHeight: 24 } };
+const tight = { "& button": { minHeight: 22, padding: "0 4px" } };
 
 const useStyles = makeStyles()((theme) => ({
   root: {
@@ -24,13 +25,13 @@ const useStyles = makeStyles()((theme) => ({
     overflowY: "auto",
     scrollbarWidth: "thin",
   },
-  bottom: { ...below, justifyContent: "center" },
+  bottom: { ...below, justifyContent: "center", [NARROW]: tight },
   right: {
     flexDirection: "column",
     maxWidth: "50%",
     fontSize: 16,
     fontWeight: 300,
-    [NARROW]: { ...below, justifyContent: "center", maxWidth: "none", fontWeight: 400 },
+    [NARROW]: { ...below, ...tight, justifyContent: "center", maxWidth: "none", fontWeight: 400 },
   },
   keys: { position: "absolute", top: 0, left: 0, flexDirection: "column" },
   entry: {

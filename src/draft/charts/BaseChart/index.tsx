@@ -45,6 +45,7 @@ interface Props<P extends Part> extends FrameProps {
   /** Names of parts that are switched off at first. */
   hidden?: readonly string[];
   hasPeriod?: boolean;
+  noData?: ReactNode;
   /** Gets the position of the column. */
   onClick?: (position: number) => void;
   exportLabel?: string;
@@ -117,7 +118,7 @@ const useStyles = makeStyles()((theme) => ({
  */
 export default function BaseChart<P extends Part>(props: Props<P>) {
   const { title = "", description = "", customTitle, chartHeight = 400, loading = false } = props;
-  const { errorMessage, onRetry } = props;
+  const { errorMessage, onRetry, noData = "Sem dados para o período selecionado" } = props;
   const { legend = "bottom", hidden = [], hasPeriod, exportLabel, exportEntries, frame } = props;
   const { classes, cx } = useStyles();
   const [switchedOff, setSwitchedOff] = useState(hidden);
@@ -149,7 +150,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
           </Suspense>
         )}
         {isEmpty && !loading && !errorMessage && (
-          <div className={cx(classes.cover, classes.empty)}>Sem dados para o período selecionado</div>
+          <div className={cx(classes.cover, classes.empty)}>{noData}</div>
         )}
         {errorMessage && !loading && (
           <div className={cx(classes.cover, classes.failure)} role="alert">

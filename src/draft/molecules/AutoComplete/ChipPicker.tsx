@@ -24,6 +24,7 @@ export default function ChipPicker<T>({
   onChange,
   className,
   disabled,
+  size,
   ...field
 }: Own<T>) {
   const [chosen, setChosen] = useState<T[]>([]);
@@ -39,6 +40,7 @@ export default function ChipPicker<T>({
       slotProps={{ paper: { elevation: 8 } }}
       className={className}
       disabled={disabled}
+      size={size}
       value={chosen}
       options={suggestions}
       filterOptions={(items) => items}
@@ -68,7 +70,7 @@ export default function ChipPicker<T>({
       renderValue={(items, getItemProps) =>
         items.map((item, index) => {
           const { key, ...others } = getItemProps({ index });
-          return <Chip key={key} {...others} label={labelOf(item)} />;
+          return <Chip key={key} {...others} size={size} label={labelOf(item)} />;
         })
       }
       renderInput={({ slotProps, ...params }) => (

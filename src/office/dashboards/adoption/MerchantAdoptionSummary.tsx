@@ -1,8 +1,7 @@
 import { DataGridColumn, DataGridFetch, useLoad } from "@trevon/core";
-import { Center } from "components";
+import { Center, CompanyOnly } from "components";
 import { LoadFailures, PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { CompanyOnly } from "office/dashboards/common/CompanyOnly";
 import { FigureCards } from "office/dashboards/common/FigureCards";
 import { usePeriod } from "shared/period/Period";
 import { type MerchantDataSummary, merchantDataCacheStore } from "stores";
@@ -45,7 +44,7 @@ const CARDS = [
 
 /** How the stores of the networks took up the incentivised sales in one month. */
 export const MerchantAdoptionSummary = () => (
-  <CompanyOnly>{({ companyId }) => <Adoption companyId={companyId} />}</CompanyOnly>
+  <CompanyOnly merchantFirst>{(companyId) => <Adoption companyId={companyId} />}</CompanyOnly>
 );
 
 const Adoption = observer(function Adoption({ companyId }: { companyId: number }) {

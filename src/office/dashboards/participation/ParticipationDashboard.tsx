@@ -1,222 +1,178 @@
-import { Alert, Button, Paper } from "@mui/material";
-import { CpfFormatter, DataGridColumn, DataGridFetch, Listener } from "@trevon/core";
-import { Center, ResumeCardBusy } from "components";
-import { AutoComplete, ColumnChart, NoInfoMessage, PeriodNavigator, Switch, VDivider } from "draft";
-import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { Paper } from "@mui/material";
+import { CpfFormatter, DataGridColumn, DataGridFetch, useLoad } from "@trevon/core";
+import { Center } from "components";
 import {
+  AutoComplete,
+  ColumnChart,
+  NoInfoMessage,
+  PeriodNavigator,
+  RetryAlert,
+  Switch,
+  VDivider,
+} from "draft";
+import { observer } from "mobx-react-lite";
+import { FigureCards } from "office/dashboards/common/FigureCards";
+import { runningTotals } from "office/dashboards/common/figures";
+import { useState } from "react";
+import { type Period, usePeriod } from "shared/period/Period";
+import {
+  currentCompanyId,
   invitedUserStoresReportStore,
   invitedUsersStore,
-  merchantsStore,
+  type SellerOverview,
   sellersReportStore,
   sellersStore,
-  vendorsStore,
 } from "stores";
-import { makeStyles } from "tss-react/mui";
-import { gridFilters, Participation, runningTotals } from "./Participation";
+import { gridFilters } from "./gridFilters";
 
-interface Props {
-  participation: Participation;
-}
-
-const useStyles = makeStyles()((theme) => ({
-  header: { display: "flex", alignItems: "center", gap: theme.spacing(2), padding: theme.spacing(2) },
-  cards: {
-    display: "grid",
-    gap: theme.spacing(2),
-    [theme.breakpoints.up("sm")]: { gridTemplateColumns: "repeat(2, minmax(0, 1fr))" },
-    [theme.breakpoints.up("md")]: { gridTemplateColumns: "repeat(4, minmax(0, 1fr))" },
+const CARDS = [
+  {
+    title: "Usuários convidados",
+    content: "${data.invited.toLocaleString()}",
+    leftFooter: "Lista de funcioários definida pela rede",
+    icon: "person",
   },
-  grid: { height: 500 },
-}));
+  {
+    title: "Com cadastro",
+    content: "${data.total.toLocaleString()}",
+    leftFooter: "Percentual: ${data.invitedPercentage.toLocaleString()}%",
+    icon: "person",
+  },
+  {
+    title: "Com acesso no mês",
+    content: "${data.withAccessLog.toLocaleString()}",
+    leftFooter: "Percentual: ${data.withAccessLogPercentage.toLocaleString()}%",
+    icon: "how_to_reg",
+  },
+  {
+    title: "Com aceite campanha no mês",
+    content: "${data.withCampaignUser.toLocaleString()}",
+    leftFooter: "Percentual: ${data.withCampaignUserPercentage.toLocaleString()}%",
+    icon: "assignment_turned_in",
+  },
+];
 
 /** How the people of the company's networks took up the programme in one month. */
 export const ParticipationDashboard = observer(function ParticipationDashboard() {
-  const { classes } = useStyles();
-  const [participation] = useState(() => new Participation());
-  useEffect(() => {
-    participation.load();
-  }, [participation]);
+  const period = usePeriod();
+  const companyId = currentCompanyId();
+  if (!companyId) return <NoInfoMessage message="Escolha uma empresa para continuar." />;
+  // Another company begins with all of its roles.
+  return <Participation key={companyId} companyId={companyId} period={period} />;
+});
 
-  const company = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
-  const { failure, retry } = participation;
+const Participation = observer(function Participation({
+  companyId,
+  period,
+}: {
+  companyId: number;
+  period: Period;
+}) {
+  const roleList = useLoad(() => sellersStore.roleDetails(companyId), [companyId]);
+  const allRoleDetail = roleList.answer ?? [];
+  const offered = allRoleDetail.filter((role) => role !== null);
+  const [currentRoleDetail, setCurrentRoleDetail] = useState<string[]>([]);
+  const roles = currentRoleDetail.length < allRoleDetail.length ? currentRoleDetail : [];
+  const overview = useLoad(
+    () => (roleList.loaded ? sellersStore.overview(period.date, roles) : undefined),
+    [roleList.loaded, period.date, JSON.stringify(roles)],
+  );
+  const failed = [roleList, overview].find(({ errorMessage }) => errorMessage);
+  const figures = overview.outdated || overview.busy ? undefined : overview.answer;
   return (
     <Center>
-      <Listener value={company} onChange={participation.load} />
-      {company ? (
-        <>
-          <Filters participation={participation} />
-          {failure && (
-            <Alert
-              severity="error"
-              action={
-                <Button color="inherit" onClick={retry}>
-                  Tentar novamente
-                </Button>
-              }
-            >
-              {failure}
-            </Alert>
-          )}
-          <div className={classes.cards}>
-            <Cards participation={participation} />
-          </div>
-          <AccessChart />
-          <Grids participation={participation} />
-        </>
-      ) : (
-        <NoInfoMessage message="Escolha uma empresa para continuar." />
-      )}
+      <Paper sx={{ display: "flex", alignItems: "center", gap: 2, p: 2 }}>
+        <PeriodNavigator showPicker period={period} />
+        <VDivider />
+        <AutoComplete
+          label="Cargo"
+          placeholder="Filtre por cargo"
+          suggestions={offered}
+          disabled={offered.length === 0}
+          onChange={setCurrentRoleDetail}
+        />
+      </Paper>
+      {failed?.errorMessage && <RetryAlert message={failed.errorMessage} onRetry={failed.reload} />}
+      <FigureCards cards={CARDS} data={failed ? {} : figures} />
+      <AccessChart points={figures?.dataChart} loading={!figures && !failed} />
+      <Grids roles={roles} />
     </Center>
   );
 });
 
-const Filters = observer(function Filters({ participation }: Props) {
-  const { classes } = useStyles();
-  const { currentDate, companyId, hasRoles, allRoleDetail, showMonth, showRoles } = participation;
-  const roles = hasRoles ? allRoleDetail.filter((role) => role !== null) : [];
-  return (
-    <Paper className={classes.header}>
-      <PeriodNavigator
-        showPicker
-        currentSelection={currentDate}
-        onChange={showMonth}
-        onBack={() => showMonth(currentDate.subtract(1, "month"))}
-        onNext={() => showMonth(currentDate.add(1, "month"))}
-      />
-      <VDivider />
-      <AutoComplete
-        // The roles of another company begin without a choice.
-        key={companyId}
-        label="Cargo"
-        placeholder="Filtre por cargo"
-        suggestions={roles}
-        disabled={roles.length === 0}
-        onChange={showRoles}
-      />
-    </Paper>
-  );
-});
-
-// biome-ignore-start lint/suspicious/noTemplateCurlyInString: the cards fill them in
-const Cards = observer(function Cards({ participation }: Props) {
-  const common = {
-    // Without an answer the cards say so instead of waiting.
-    data: participation.failure ? {} : sellersStore.overviewResult,
-    variant: "right",
-    leftFooterIcon: "info",
-  } as const;
-  return (
-    <>
-      <ResumeCardBusy
-        {...common}
-        title="Usuários convidados"
-        content="${data.invited.toLocaleString()}"
-        leftFooter="Lista de funcioários definida pela rede"
-        icon="person"
-      />
-      <ResumeCardBusy
-        {...common}
-        title="Com cadastro"
-        content="${data.total.toLocaleString()}"
-        leftFooter="Percentual: ${data.invitedPercentage.toLocaleString()}%"
-        icon="person"
-      />
-      <ResumeCardBusy
-        {...common}
-        title="Com acesso no mês"
-        content="${data.withAccessLog.toLocaleString()}"
-        leftFooter="Percentual: ${data.withAccessLogPercentage.toLocaleString()}%"
-        icon="how_to_reg"
-      />
-      <ResumeCardBusy
-        {...common}
-        title="Com aceite campanha no mês"
-        content="${data.withCampaignUser.toLocaleString()}"
-        leftFooter="Percentual: ${data.withCampaignUserPercentage.toLocaleString()}%"
-        icon="assignment_turned_in"
-      />
-    </>
-  );
-});
-// biome-ignore-end lint/suspicious/noTemplateCurlyInString: the cards fill them in
-
-const AccessChart = observer(function AccessChart() {
+function AccessChart({ points = [], loading }: { points?: SellerOverview["dataChart"]; loading: boolean }) {
   const [accumulate, setAccumulate] = useState(true);
-  const points = sellersStore.overviewResult?.dataChart ?? [];
+  const totals = runningTotals(points.map(({ y }) => y));
+  const data = accumulate ? points.map((point, day) => ({ ...point, y: totals[day] })) : points;
   return (
     <ColumnChart
       title="Total de acessos"
       description="Quantidade total de acessos de diferentes usuários durante o mês"
       allowDecimals={false}
-      loading={sellersStore.busy()}
+      loading={loading}
       toolBar={<Switch label="Acumular" fullWidth={false} checked={accumulate} onChange={setAccumulate} />}
-      series={[{ name: "Acessos no dia", type: "line", data: accumulate ? runningTotals(points) : points }]}
+      series={[{ name: "Acessos no dia", type: "line", data }]}
     />
   );
-});
+}
 
-const Grids = observer(function Grids({ participation }: Props) {
-  const { classes } = useStyles();
-  const { registered, invited } = gridFilters(participation.chosenRoles);
+const Grids = observer(function Grids({ roles }: { roles: string[] }) {
+  const { registered, invited } = gridFilters(roles);
   const invitedFields = ["name", "cpf", "cnpj", "roleDetail"];
   return (
     <>
-      <div className={classes.grid}>
-        <DataGridFetch
-          title="Usuários com cadastro"
-          store={sellersReportStore}
-          filter={registered}
-          searchableFields={["userId", "userName", "userCpf", "storeCnpj"]}
-          orderBy="userId"
-        >
-          <DataGridColumn title="ID" field="userId" width={80} />
-          <DataGridColumn title="CPF" field="userCpf" formatter={CpfFormatter} />
-          <DataGridColumn title="Nome" field="userName" />
-          <DataGridColumn title="E-mail" field="userEmail" />
-          <DataGridColumn title="Telefone" field="userMobile" />
-          <DataGridColumn title="Cargo" field="roleDetail" />
-          <DataGridColumn title="Regional" field="storeCategoryName" />
-          <DataGridColumn title="Filial" field="customStoreName" />
-          <DataGridColumn title="CNPJ" field="storeCnpj" />
-          <DataGridColumn title="Razão Social" field="storeName" />
-          <DataGridColumn title="CPF N1" field="cpfN1" />
-          <DataGridColumn title="Nome N1" field="nameN1" />
-          <DataGridColumn title="CPF N2" field="cpfN2" />
-          <DataGridColumn title="Nome N2" field="nameN2" />
-          <DataGridColumn title="Último Acesso" field="userLastAccess" formatter="date" />
-          <DataGridColumn title="Participa de campanha" field="userCampaignParticipate" />
-        </DataGridFetch>
-      </div>
-      <div className={classes.grid}>
-        <DataGridFetch
-          title="Usuários aguardando cadastro"
-          store={invitedUsersStore}
-          filter={invited}
-          searchableFields={invitedFields}
-          orderBy="id desc"
-        >
-          <DataGridColumn title="CPF" field="cpf" formatter={CpfFormatter} />
-          <DataGridColumn title="Nome" field="name" />
-          <DataGridColumn title="Cargo" field="roleDetail" />
-          <DataGridColumn title="CNPJ" field="cnpj" />
-        </DataGridFetch>
-      </div>
-      <div className={classes.grid}>
-        <DataGridFetch
-          title="Participação por CNPJ"
-          store={invitedUserStoresReportStore}
-          filter={invited}
-          searchableFields={invitedFields}
-          orderBy="id desc"
-        >
-          <DataGridColumn title="CNPJ" field="cnpj" />
-          <DataGridColumn title="Nome" field="storeName" />
-          <DataGridColumn title="Quantidade usuários cadastrados" field="countUser" />
-          <DataGridColumn title="CPF convidado" field="cpfPrincipal" />
-          <DataGridColumn title="Convidado está cadastrado?" field="isPrincipal" />
-        </DataGridFetch>
-      </div>
+      <DataGridFetch
+        title="Usuários com cadastro"
+        store={sellersReportStore}
+        filter={registered}
+        searchableFields={["userId", "userName", "userCpf", "storeCnpj"]}
+        height={500}
+        orderBy="userId"
+      >
+        <DataGridColumn title="ID" field="userId" width={80} />
+        <DataGridColumn title="CPF" field="userCpf" formatter={CpfFormatter} />
+        <DataGridColumn title="Nome" field="userName" />
+        <DataGridColumn title="E-mail" field="userEmail" />
+        <DataGridColumn title="Telefone" field="userMobile" />
+        <DataGridColumn title="Cargo" field="roleDetail" />
+        <DataGridColumn title="Regional" field="storeCategoryName" />
+        <DataGridColumn title="Filial" field="customStoreName" />
+        <DataGridColumn title="CNPJ" field="storeCnpj" />
+        <DataGridColumn title="Razão Social" field="storeName" />
+        <DataGridColumn title="CPF N1" field="cpfN1" />
+        <DataGridColumn title="Nome N1" field="nameN1" />
+        <DataGridColumn title="CPF N2" field="cpfN2" />
+        <DataGridColumn title="Nome N2" field="nameN2" />
+        <DataGridColumn title="Último Acesso" field="userLastAccess" formatter="date" />
+        <DataGridColumn title="Participa de campanha" field="userCampaignParticipate" />
+      </DataGridFetch>
+      <DataGridFetch
+        title="Usuários aguardando cadastro"
+        store={invitedUsersStore}
+        filter={invited}
+        searchableFields={invitedFields}
+        height={500}
+        orderBy="id desc"
+      >
+        <DataGridColumn title="CPF" field="cpf" formatter={CpfFormatter} />
+        <DataGridColumn title="Nome" field="name" />
+        <DataGridColumn title="Cargo" field="roleDetail" />
+        <DataGridColumn title="CNPJ" field="cnpj" />
+      </DataGridFetch>
+      <DataGridFetch
+        title="Participação por CNPJ"
+        store={invitedUserStoresReportStore}
+        filter={invited}
+        searchableFields={invitedFields}
+        height={500}
+        orderBy="id desc"
+      >
+        <DataGridColumn title="CNPJ" field="cnpj" />
+        <DataGridColumn title="Nome" field="storeName" />
+        <DataGridColumn title="Quantidade usuários cadastrados" field="countUser" />
+        <DataGridColumn title="CPF convidado" field="cpfPrincipal" />
+        <DataGridColumn title="Convidado está cadastrado?" field="isPrincipal" />
+      </DataGridFetch>
     </>
   );
 });

@@ -1,7 +1,7 @@
 import { draw, enter, fail, press, requests, screen, user, waitFor, within, workFor } from "sandbox/testing";
 import { sellersStore, vendorsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
-import { gridFilters } from "./Participation";
+import { gridFilters } from "./gridFilters";
 import { ParticipationDashboard } from "./ParticipationDashboard";
 
 beforeEach(() => enter("master", { company: "Aurik Eletrônicos" }));

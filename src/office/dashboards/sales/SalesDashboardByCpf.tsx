@@ -3,13 +3,12 @@ import { useLoad } from "@trevon/core";
 import { AutoComplete } from "draft";
 import { observer } from "mobx-react-lite";
 import { Cell } from "office/dashboards/common/ChartGrid";
-import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
 import { Tick } from "office/dashboards/common/SelectMany";
 import { useState } from "react";
 import { filterChoices } from "stores";
 import { SalesFrame } from "./SalesFrame";
 import { SalesByRegionChart } from "./salesCharts";
-import { useSalesFilters } from "./useSalesFilters";
+import { type CompanyContext, useSalesFilters } from "./useSalesFilters";
 
 export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company: CompanyContext) {
   const [cpfs, setCpfs] = useState<string[]>([]);

@@ -3,7 +3,6 @@ import { AutoComplete, Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { DDDS } from "office/dashboards/common/areaCodes";
 import { Cell } from "office/dashboards/common/ChartGrid";
-import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
 import { SelectMany } from "office/dashboards/common/SelectMany";
 import { useState } from "react";
 import { filterChoices } from "stores";
@@ -15,7 +14,7 @@ import {
   SalesQualityByDayChart,
   SalesQualityByMonthChart,
 } from "./salesCharts";
-import { useSalesFilters } from "./useSalesFilters";
+import { type CompanyContext, useSalesFilters } from "./useSalesFilters";
 
 export const SalesDashboardByNetwork = observer(function SalesDashboardByNetwork(company: CompanyContext) {
   const [rede, setRede] = useState<string[]>([]);

@@ -1,5 +1,5 @@
 import { Paper, Tab, Tabs } from "@mui/material";
-import { CompanyOnly } from "office/dashboards/common/CompanyOnly";
+import { CompanyOnly } from "components";
 import { useState } from "react";
 import { SalesDashboardByCpf } from "./SalesDashboardByCpf";
 import { SalesDashboardByNetwork } from "./SalesDashboardByNetwork";
@@ -11,8 +11,8 @@ export function SalesDashboardPage() {
   const [view, setView] = useState<keyof typeof screens>("network");
   const Screen = screens[view];
   return (
-    <CompanyOnly>
-      {(company) => (
+    <CompanyOnly merchantFirst>
+      {(companyId, merchantMode) => (
         <>
           <Paper square>
             <Tabs value={view} onChange={(_, next) => setView(next)} sx={{ px: 2 }}>
@@ -20,7 +20,7 @@ export function SalesDashboardPage() {
               <Tab value="cpf" label="Por CPF" />
             </Tabs>
           </Paper>
-          <Screen {...company} />
+          <Screen companyId={companyId} merchantMode={merchantMode} />
         </>
       )}
     </CompanyOnly>

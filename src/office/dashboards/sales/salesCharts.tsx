@@ -28,8 +28,8 @@ import {
   salesByStore,
 } from "./salesSeries";
 
-/** A column for each of so many products needs more height than most charts. */
-export const CHART_HEIGHT = 480;
+/** More than most charts, for the legend of the products. */
+export const CHART_HEIGHT = 460;
 
 const BY_STATUS = "Quantidade de vendas por status";
 const BY_PRODUCT = "Quantidade de vendas por produto";

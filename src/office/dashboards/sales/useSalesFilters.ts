@@ -1,11 +1,11 @@
 import { UserStore } from "@trevon/core";
 import { DDDS } from "office/dashboards/common/areaCodes";
-import type { CompanyContext } from "office/dashboards/common/CompanyOnly";
 import type { ChartFilters } from "office/dashboards/common/useChartRows";
 import { useRegionals } from "office/dashboards/common/useRegionals";
 import { usePeriod } from "shared/period/Period";
 import { filterChoices } from "stores";
 
+export type CompanyContext = Required<Pick<ChartFilters, "companyId" | "merchantMode">>;
 type OwnFilters = Pick<ChartFilters, "valueField"> & Partial<ChartFilters>;
 
 /** The month and the regionals of a sales screen, joined with its own filters. For an observer. */
