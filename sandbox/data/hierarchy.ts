@@ -154,13 +154,12 @@ export default {
           include: ["merchant", { customStore: "storeCategory", contactData: { city: "state" } }],
         })
         .flatMap((store) =>
-          months.map((acceptAt) => {
+          months.flatMap((acceptAt) => {
             const totalSellerPre = make.int(2, 14);
             const totalSeller = make.int(1, totalSellerPre);
             const totalSellerAcc = make.int(0, totalSeller);
             const totalSale = make.chance(0.85) ? totalSellerAcc * make.int(2, 20) : 0;
-            return {
-              companyId: 2,
+            const row = {
               acceptAt,
               merchantName: store.merchant.alternativeName,
               storeName: store.stateDocument,
@@ -176,6 +175,7 @@ export default {
               totalNotUser: totalSellerPre - totalSellerAcc,
               totalNotUserSale: (totalSellerPre - totalSeller) * make.int(0, 4),
             };
+            return [2, store.merchant.companyId].map((companyId) => ({ companyId, ...row }));
           }),
         );
     },
