@@ -60,7 +60,7 @@ export default {
           requireAddressMessage: null,
           financialEmail: `financeiro@${slug(name, "")}.exemplo.com.br`,
           operationalEmail: `operacao@${slug(name, "")}.exemplo.com.br`,
-          customOptions: {},
+          customOptions: id === 3 ? { hidePreSaleInfo: true } : {},
         },
       });
       return [

@@ -36,8 +36,8 @@ export const decisions: Record<number, string> = { 1: "Em validação", 2: "Apro
 
 /** Products of the promotion that checks invoices. */
 const bought = [
-  { category: "NOTEBOOK", description: "Notebook Aurik Book 15 i5" },
-  { category: "NOTEBOOK", description: "Notebook Aurik Book 14 i7" },
+  { category: "NOTEBOOK", description: "Notebook Aurik ZENTO 15" },
+  { category: "NOTEBOOK", description: "Notebook Aurik Book 14 CORE 7" },
   { category: "DESKTOP", description: "Computador Aurik One i3" },
   { category: "SMARTPHONE", description: "Smartphone Aurik S12" },
 ];
@@ -102,7 +102,7 @@ export default {
                 code: make.digits(9),
                 purchaseDate: created,
                 cnpj: make.pick(db.rows("stores")).cnpj,
-                picturePath: picture("product", product.description),
+                picturePath: picture("invoice", `Pedido ${i + 1}`),
               },
             },
             consumerAward: statusId === 2 ? awarded(db, i + 1, item.awardOptionId) : null,

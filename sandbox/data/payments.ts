@@ -109,8 +109,8 @@ export default {
   payments: {
     rows: ({ db, make }) =>
       db.rows("vendors").flatMap(({ companyId }) =>
-        Array.from({ length: 12 }, (_, i) => {
-          const month = i - 11;
+        Array.from({ length: 18 }, (_, i) => {
+          const month = i - 17;
           const released = month < 0;
           const date = (day: number) =>
             `${make.month(month).slice(0, 8)}${String(day).padStart(2, "0")}T12:00:00.000Z`;
@@ -118,7 +118,7 @@ export default {
             companyId,
             receipt: String(4100 + companyId * 100 + i),
             invoice: String(88_000 + companyId * 100 + i),
-            amount: make.int(20, 60) * 1000,
+            amount: make.int(36, 60) * 1000,
             description: `Créditos para as campanhas de ${date(1).slice(5, 7)}/${date(1).slice(0, 4)}`,
             typePayment: "Compra de pontos",
             status: released ? "Liberado" : "Aguardando liberação",
@@ -139,14 +139,15 @@ export default {
       db.rows("vendors").flatMap(({ id: vendorId }) =>
         Array.from({ length: 18 }, (_, i) => {
           const date = make.month(i - 16);
-          const budget = make.int(8, 20) * 1000;
+          const budget = make.int(24, 32) * 1000;
           return {
             vendorId,
             year: Number(date.slice(0, 4)),
             month: Number(date.slice(5, 7)),
-            budget,
+            // One month was granted more than had been set for it.
+            budget: i === 12 ? budget * 1.5 : budget,
             budgetInfo: budget,
-            spend: i < 17 ? Math.round(budget * make.money(0.4, 1.1)) : 0,
+            spend: i < 17 ? cents(budget * (i === 12 ? 1.2 : make.money(0.6, 1))) : 0,
             closed: i < 15,
             notificate1: false,
             notificate2: false,
@@ -264,6 +265,10 @@ export default {
   },
   "load-instructions": { internal: true },
 } satisfies Tables;
+
+/** What a credit adds to the balance of its vendor. */
+export const worthOf = ({ amount, typePayment }: any): number =>
+  typePayment === "Devolução" ? -amount : amount;
 
 /** A person as a line of a payment sheet. */
 export const paymentLine = ({ cpf, name, realm, email }: any, amount: number) => ({

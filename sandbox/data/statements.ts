@@ -4,6 +4,7 @@ import { cents, movements } from "../core/ledger.ts";
 import type { Tables } from "../core/tables.ts";
 import { peopleOf } from "../story/facts.ts";
 import { monthly } from "../story/reports.ts";
+import { worthOf } from "./payments.ts";
 
 function userStatement(db: Database, { userId, companyId, year, month: number }: Row): Row[] {
   const users = userId
@@ -47,26 +48,37 @@ function vendorStatement(db: Database, { companyId, year, month: number }: Row):
     .map((payment) => ({
       id: payment.id,
       validationBatch: null as string | null,
-      fromAccount: "Lumora",
-      toAccount: name,
+      fromAccount: worthOf(payment) < 0 ? name : "Lumora",
+      toAccount: worthOf(payment) < 0 ? "Lumora" : name,
       transactionType: payment.typePayment,
       description: payment.description,
-      value: payment.amount,
+      value: worthOf(payment),
       transactionDate: payment.acceptedAt,
     }));
-  const paid = db
-    .by("validation-batches", "companyId", companyId)
-    .filter(({ sumPaidCredits }) => sumPaidCredits > 0)
-    .map((batch) => ({
-      id: 100_000 + batch.id,
-      validationBatch: batch.description,
-      fromAccount: name,
-      toAccount: "Participantes",
-      transactionType: movements.sale.description,
-      description: batch.description,
-      value: -batch.sumPaidCredits,
-      transactionDate: batch.confirmedAt ?? batch.created,
-    }));
+  const spent = (id: number, description: string, amount: number, transactionDate: string) => ({
+    id,
+    validationBatch: null,
+    fromAccount: name,
+    toAccount: "Participantes",
+    transactionType: movements.manualPayment.description,
+    description,
+    value: -amount,
+    transactionDate,
+  });
+  // What a budget has spent beside its batches was paid by hand: so the statement ends with the balance.
+  const paid = db.by("monthly-budgets", "vendorId", vendor?.id).flatMap((budget) => {
+    const batches = db.by("validation-batches", "monthlyBudgetId", budget.id);
+    const rest = cents(batches.reduce((left, batch) => left - batch.sumPaidCredits, budget.spend));
+    const start = new Date(Date.UTC(budget.year, budget.month - 1, 1, 15)).toISOString();
+    return [
+      ...batches.map(({ id, description, sumPaidCredits, confirmedAt, created }) => ({
+        ...spent(100_000 + id, description, sumPaidCredits, confirmedAt ?? created),
+        validationBatch: description,
+        transactionType: movements.sale.description,
+      })),
+      spent(200_000 + budget.id, "Pagamentos manuais do mês", rest, start),
+    ].filter(({ value }) => value);
+  });
   let balance = 0;
   return [...bought, ...paid]
     .sort((a, b) => a.transactionDate.localeCompare(b.transactionDate))

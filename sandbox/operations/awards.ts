@@ -187,7 +187,10 @@ function saveAward({ body, db, user }: Call, id?: number) {
       db.insert("award-realms", { awardId: saved.id, realmId: realm.id, enabled: false, secure: false });
     }
   }
-  return db.list("awards", { where: { id: saved.id }, include: "awardOptions" })[0];
+  return db.list("awards", {
+    where: { id: saved.id },
+    include: { relation: "awardOptions", scope: { where: { enabled: 1 } } },
+  })[0];
 }
 
 /** The option, or what an amount of the participant's own costs. */

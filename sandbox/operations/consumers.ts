@@ -42,8 +42,8 @@ function send(db: Database, request: any, userId: number) {
 /** The office may have corrected the data of the invoice. */
 function decide({ params, body, db, user }: Call, statusId: number) {
   const request = findRequest(db, params.id);
-  if (!request.validation || request.validation.statusId === 2)
-    fail(422, "Esta solicitação já foi aprovada.");
+  if (!request.validation) fail(422, "Esta solicitação não tem nota para validar.");
+  if (request.validation.statusId === 2) fail(422, "Esta solicitação já foi aprovada.");
   const { statusDetailId, awardOptionId, description, validation } = body ?? {};
   if (!statusDetailId) fail(422, "Escolha o motivo da decisão.");
   return db.update("consumer-requests", request.id, {

@@ -5,14 +5,17 @@ import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { invitesOf } from "../data/invites.ts";
+import { worthOf } from "../data/payments.ts";
 
 const foundStore = ["customStore", "merchant", { contactData: { city: "state" } }];
 
 export default {
   "GET vendors/balance": ({ query, db }) => {
     const { id, companyId } = findVendor(db, query.vendorId);
-    const credits = db.by("payments", "companyId", companyId);
-    const released = credits.filter(({ acceptedAt }) => acceptedAt);
+    const credits = db
+      .by("payments", "companyId", companyId)
+      .map((payment) => ({ payment, amount: worthOf(payment) }));
+    const released = credits.filter(({ payment }) => payment.acceptedAt);
     const addedCredits = sum(released, "amount");
     const transaction = sum(db.by("monthly-budgets", "vendorId", id), "spend");
     return {
@@ -22,9 +25,9 @@ export default {
       preSale: cents(transaction * 0.04),
       ranking: cents(transaction * 0.01),
       balance: cents(addedCredits - transaction),
-      paymentDetail: released.map((payment) => ({
-        description: payment.typePayment,
-        amount: payment.amount,
+      paymentDetail: credits.reverse().map(({ payment, amount }) => ({
+        description: payment.acceptedAt ? payment.typePayment : `${payment.typePayment} (validando)`,
+        amount,
         paymentCreated: payment.created,
         paymentAcceptedAt: payment.acceptedAt,
         transactionTypeId: payment.typePayment === "Transferência" ? 6 : 1,
@@ -255,7 +258,7 @@ const findVendor = (db: Database, id: unknown) =>
   db.find("vendors", id as number) ?? fail(404, "Fornecedor não encontrado.");
 
 /** Months without a budget get an empty one. */
-function budgetOf(db: Database, vendorId: unknown, year: number, month: number) {
+export function budgetOf(db: Database, vendorId: unknown, year: number, month: number) {
   const vendor = findVendor(db, vendorId);
   const empty = { budget: null, budgetInfo: null, spend: 0, closed: false };
   const alerts = { notificate1: false, notificate2: false, notificate3: false };

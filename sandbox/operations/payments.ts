@@ -3,6 +3,7 @@ import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operation, Operations } from "../core/operations.ts";
 import { failed, paymentLine, steps } from "../data/payments.ts";
+import { budgetOf } from "./organisation.ts";
 
 export default {
   /** Sheets are not read here: every one of them holds the same people. */
@@ -40,7 +41,7 @@ export default {
       fail(422, "O valor de um crédito não pode ser alterado.");
     const credit = {
       companyId,
-      typePayment,
+      typePayment: known?.typePayment ?? typePayment,
       receipt: text(payment.receipt),
       invoice: text(payment.invoice),
       amount: cents(amount),
@@ -153,6 +154,9 @@ function work(
   if (key === "USER") return { userId: user.id };
   if (key === "VALIDATION" && !batch.acceptedDate) return { message: "O pagamento ainda não foi autorizado" };
   if (key === "PAYMENT") {
+    const [month, year] = batch.monthlyBudgetDate.split("/").map(Number);
+    const budget = budgetOf(db, db.by("vendors", "companyId", batch.companyId)[0]?.id, year, month);
+    db.update("monthly-budgets", budget.id, { spend: cents(budget.spend + payment.amount) });
     book(db, user.accountId, "manualPayment", payment.amount, { description: batch.description });
     return { currentBalance: payment.amount };
   }
@@ -195,7 +199,8 @@ function isoDate(given: unknown): string | null {
   if (!given) return null;
   const [, day, month, year] =
     /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(String(given)) ?? fail(422, "A data informada é inválida.");
-  return new Date(`${year}-${month}-${day}T00:00:00.000Z`).toISOString();
+  const date = `${year}-${month}-${day}T00:00:00.000Z`;
+  return new Date(date).toJSON() === date ? date : fail(422, "A data informada é inválida.");
 }
 
 const tabs = ["Vendas", "Resumo"];

@@ -64,6 +64,10 @@ export interface AwardRecord {
   created?: string;
 }
 
+/** Two awards that are delivered without a voucher: the office only confirms that they were. */
+export const CONE_AWARD_ID = 172;
+export const CUSTOM_DELIVERY_AWARD_ID = 178;
+
 /** What the participant supplies at the redemption; unknown kinds are treated as "EMAIL". */
 export interface AwardInput {
   id: number;
@@ -75,6 +79,9 @@ export interface AwardMethod {
   id: number;
   key: string;
 }
+
+/** The condition on awards that leaves out those which the office does not manage. */
+export const NOT_EXTERNAL = { awardMethod: { key: { neq: ["EXTERNAL"] } } };
 
 export interface AwardOption {
   id: number;
@@ -167,7 +174,9 @@ export interface AwardExchange {
   password?: string | null;
 }
 
-/** 4 is new, 3 delivered, 2 and 5 are refused or cancelled; all others are in progress. */
+/** All others are in progress. */
+export const AWARD_STATUS = { refused: 2, delivered: 3, new: 4, cancelled: 5 } as const;
+
 export interface AwardStatus {
   id: number;
   description: string;
@@ -284,6 +293,14 @@ export interface ConsumerRequest {
   awardOptionId?: number | null;
 }
 
+/** The status that each decision about a request leads to. */
+export const CONSUMER_DECISIONS = {
+  approve: { id: 2, description: "Aprovada" },
+  disapprove: { id: 3, description: "Reprovada" },
+} as const;
+
+export type ConsumerDecision = keyof typeof CONSUMER_DECISIONS;
+
 export interface ConsumerValidation {
   id: number;
   statusId: number;
@@ -368,6 +385,23 @@ export class AwardFilterCollection extends Collection<Model<AwardFilter>> {
 export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
   url = () => "award-exchanges";
 
+  sendVoucher(awardExchangeId: Id, voucherCode: string, pinCode: string) {
+    return this.rpc("fix-delivery", { voucherCode, pinCode, onlyConfirm: false, awardExchangeId });
+  }
+  /** For what is delivered without a voucher. */
+  confirmDelivery(awardExchangeIds: Id[]) {
+    return this.rpc("fix-delivery", {
+      voucherCode: null,
+      pinCode: null,
+      onlyConfirm: true,
+      awardExchangeIds,
+    });
+  }
+  /** Cancels the exchange and returns its points, although it is a read. */
+  chargeback(id: Id) {
+    return this.rpcGet(path`${id}/chargeback`, {}, WRITES);
+  }
+
   /** Sends the e-mail of an exchange again; where several addresses are known, it answers them instead. */
   async resendInvoice(awardExchangeId: Id, selectedEmail?: string): Promise<string[] | null> {
     const answer = await this.rpc("resend-invoice", { awardExchangeId, selectedEmail });
@@ -375,9 +409,7 @@ export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
   }
 }
 
-export class AwardExchangeApprovalCollection extends Collection<Model<AwardExchange>> {
-  url = () => "award-exchanges";
-}
+export class AwardExchangeApprovalCollection extends AwardExchangeCollection {}
 
 export class ManagedAwardExchangeCollection extends Collection<Model<ManagedAwardExchange>> {
   url = () => "manage-award-exchanges";
@@ -408,7 +440,20 @@ export class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewa
   }
 }
 
-export class ConsumerRequestModel extends recordOf<ConsumerRequest>("consumer-requests") {}
+export class ConsumerRequestModel extends recordOf<ConsumerRequest>("consumer-requests") {
+  /** Sends the whole request with the decision, and with the corrections made to its invoice. */
+  async decide(decision: ConsumerDecision, statusDetailId: number, awardOptionId: number) {
+    this.set({ statusDetailId, awardOptionId });
+    await this.rpc(decision, this.toJS());
+    const status = CONSUMER_DECISIONS[decision];
+    this.s("validation.statusId", status.id);
+    this.s("validation.status", { ...status });
+    // The decision stands also when the rest of the request cannot be read again.
+    await this.include(judged)
+      .one()
+      .catch(() => {});
+  }
+}
 
 export class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
   url = () => "consumer-requests";
@@ -477,20 +522,24 @@ export const awardExchangeApprovalsStore = new AwardExchangeApprovalCollection(e
 export const managedAwardExchangesStore = new ManagedAwardExchangeCollection();
 export const exchangeFinancialReportStore = new ExchangeFinancialReportCollection();
 export const consumerRewardGroupsStore = new ConsumerRewardGroupCollection();
+/** What a request with an invoice is judged by. */
+const judged = [
+  {
+    validation: [
+      "status",
+      { validationInvoice: ["productIdentification", "invoice"] },
+      { consumerAward: [{ awardOption: "award" }, "awardStatus"] },
+    ],
+  },
+  { contactData: { city: "state" } },
+];
 export const consumerRequestsStore = new ConsumerRequestCollection({
   include: [
     "user",
     { relation: "awardExchanges", scope: { include: "awardStatus", order: "id desc", limit: 1 } },
     "consumerRewardGroup",
     "consumerRewardItem",
-    {
-      validation: [
-        "status",
-        { validationInvoice: ["productIdentification", "invoice"] },
-        { consumerAward: [{ awardOption: "award" }, "awardStatus"] },
-      ],
-    },
-    { contactData: { city: "state" } },
+    ...judged,
   ],
 });
 export const userCardsStore = new UserCardCollection();

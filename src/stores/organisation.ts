@@ -78,6 +78,9 @@ export interface VendorBalance {
   paymentDetail: VendorBalanceEntry[];
 }
 
+/** The transaction type of what the platform has transferred to a vendor; such a credit is never edited. */
+export const VENDOR_TRANSFER = 6;
+
 export interface VendorBalanceEntry {
   description: string;
   amount: number;

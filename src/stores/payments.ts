@@ -1,4 +1,4 @@
-import { Collection, type Model } from "@trevon/core";
+import { Collection, type Id, type Model, READS } from "@trevon/core";
 import type { AwardOption, AwardRecord } from "./awards";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -9,7 +9,7 @@ import type { UserRecord } from "./users";
 export interface ManualPaymentBatch {
   id: number;
   /** The vendor that pays. Empty text while none is chosen, as with the award. */
-  companyId: number | "";
+  companyId: number | "" | null;
   company?: Company;
   awardId: number | "" | null;
   award?: AwardRecord;
@@ -41,7 +41,6 @@ export interface ManualPayment {
   awardOption?: AwardOption | null;
   manualPaymentStepId: number;
   manualPaymentStep?: ManualPaymentStep;
-  /** 3 is an error. */
   manualPaymentStatusId: number;
   manualPaymentStatus?: ManualPaymentStatus;
   manualPaymentHistories?: ManualPaymentHistory[];
@@ -49,7 +48,7 @@ export interface ManualPayment {
   manualPaymentHistoryLogs?: {
     id: number;
     created: string;
-    detail: { message: string };
+    detail: { message?: string } | null;
     manualPaymentHistory?: ManualPaymentHistory;
   }[];
 }
@@ -60,6 +59,8 @@ export interface ManualPaymentStep {
   key: "USER" | "AWARD" | "VALIDATION" | "PAYMENT" | "EXCHANGE" | "END";
   title: string;
 }
+
+export const MANUAL_PAYMENT_FAILED = 3;
 
 export interface ManualPaymentStatus {
   id: number;
@@ -88,6 +89,21 @@ export interface Payment {
   /** When the credit was released; it can no longer be deleted then. */
   acceptedAt: string | null;
   depositAt: string | null;
+}
+
+export type CreditType = "Compra de pontos" | "Transferência" | "Devolução";
+
+/** A credit as it is sent: dates as "DD/MM/YYYY", and the empty text for what is missing. */
+export interface CreditInput {
+  id?: number;
+  companyId?: number;
+  receipt: string;
+  invoice: string;
+  amount: number | "";
+  description?: string;
+  created: string;
+  acceptedAt: string;
+  depositAt: string;
 }
 
 export interface Transaction {
@@ -170,8 +186,25 @@ export type LoadInstructionPayload = Pick<
 
 /* Stores. */
 
-export class ManualPaymentBatchCollection extends Collection<Model<ManualPaymentBatch>> {
+export class ManualPaymentBatchModel extends recordOf<ManualPaymentBatch>("manual-payment-batches") {
+  /** Authorises the batch, or refuses it. */
+  adminValidation(accepted: boolean) {
+    return this.rpc("admin-validation", { accepted });
+  }
+  /** Runs one step for the payments that wait at it, or all steps. */
+  run(step?: ManualPaymentStep["key"]) {
+    return this.rpc(step ? `run-${step.toLowerCase()}` : "run");
+  }
+}
+
+export class ManualPaymentBatchCollection extends Collection<ManualPaymentBatchModel> {
   url = () => "manual-payment-batches";
+  model = () => ManualPaymentBatchModel;
+
+  /** The payment lines of an uploaded sheet. */
+  loadFile(filename: string, companyId: Id) {
+    return this.rpc<Partial<ManualPayment>[]>("load-file", { filename, companyId }, READS);
+  }
 }
 
 export class ManualPaymentStepCollection extends Collection<Model<ManualPaymentStep>> {
@@ -180,10 +213,30 @@ export class ManualPaymentStepCollection extends Collection<Model<ManualPaymentS
 
 export class ManualPaymentCollection extends Collection<Model<ManualPayment>> {
   url = () => "manual-payments";
+
+  /** The payments of a batch with their history: all, or those at one step. */
+  ofBatch(manualPaymentBatchId: Id, manualPaymentStepId?: Id) {
+    return this.scope()
+      .where({ manualPaymentBatchId, ...(manualPaymentStepId && { manualPaymentStepId }) })
+      .include([
+        "user",
+        { manualPaymentHistoryLogs: { manualPaymentHistory: ["manualPaymentStep", "manualPaymentStatus"] } },
+        { awardOption: "award" },
+        { manualPaymentHistories: "manualPaymentStatus" },
+        "manualPaymentStatus",
+        "manualPaymentStep",
+      ])
+      .all();
+  }
 }
 
 export class PaymentCollection extends Collection<Model<Payment>> {
   url = () => "payments";
+
+  /** Saves a new credit, or changes the one with the `id`. */
+  addCredit(payment: CreditInput, companyId: Id, typePayment: CreditType) {
+    return this.rpc("add-credit", { payment, companyId, typePayment });
+  }
 }
 
 export class StoreTransactionCollection extends Collection<Model<Transaction>> {

@@ -1,7 +1,7 @@
 import { CircularProgress, IconButton, type IconButtonProps, Tooltip } from "@mui/material";
 import type { ComponentType } from "react";
 
-interface Props extends Pick<IconButtonProps, "color" | "disabled" | "onClick"> {
+interface Props extends Pick<IconButtonProps, "color" | "disabled" | "onClick" | "type"> {
   /** Its name and its tip. */
   label: string;
   icon: ComponentType<{ fontSize: "small" }>;

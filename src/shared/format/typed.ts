@@ -11,9 +11,8 @@ export function readNumber(text: string) {
   if (!/\d/.test(text)) return null;
   const hasDecimalPoint = /^-?\d*\.\d*$/.test(text) && !/^-?[1-9]\d{0,2}\.\d{3}$/.test(text);
   const [whole = "", fraction] = hasDecimalPoint ? text.split(".") : text.replaceAll(".", "").split(",");
-  return (
-    whole.replace(/^(-?)0*(\d*)$/, (_, sign, rest) => sign + (rest || "0")) + (fraction ? `.${fraction}` : "")
-  );
+  // Leading zeros stay: the number may be that of a document.
+  return (/\d/.test(whole) ? whole : `${whole}0`) + (fraction ? `.${fraction}` : "");
 }
 
 /**

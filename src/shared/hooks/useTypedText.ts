@@ -11,9 +11,9 @@ interface Typed {
  * The text of a field that reports something else than what is typed. The typed text stands for as long as
  * the screen's value is what it meant, and an unfinished one at least until the field is left.
  */
-export function useTypedText(shown: string) {
+export function useTypedText(shown: string, isSame: (meaning: string, shown: string) => boolean = Object.is) {
   const [typed, setTyped] = useState<Typed | null>(null);
-  const stands = typed && (typed.meaning === shown || (!typed.meaning && !typed.left));
+  const stands = typed && (isSame(typed.meaning, shown) || (!typed.meaning && !typed.left));
   return {
     text: stands ? typed.text : shown,
     type: (text: string, meaning: string) => setTyped({ text, meaning }),

@@ -1,0 +1,66 @@
+import Add from "@mui/icons-material/Add";
+import Edit from "@mui/icons-material/EditOutlined";
+import { Button } from "@mui/material";
+import { DataGrid, DataGridColumn, RowButton, UserStore } from "@trevon/core";
+import { Dialog } from "draft";
+import { type Payment, VENDOR_TRANSFER, type VendorBalanceEntry } from "stores";
+
+interface Props {
+  open: boolean;
+  lines: VendorBalanceEntry[];
+  /** Without a credit, a new one is wanted. */
+  onEdit: (credit?: Payment) => void;
+  onClose: () => void;
+}
+
+const TITLE = "Memória de Cálculo (Valor Adquirido)";
+
+/** The lines that make up what a vendor has acquired. */
+export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
+  const isMaster = UserStore.can("Administrador Master");
+  return (
+    <Dialog
+      open={open}
+      maxWidth="xl"
+      fullWidth
+      aria-label={TITLE}
+      onClose={onClose}
+      actions={<Button onClick={onClose}>Ok</Button>}
+    >
+      <DataGrid
+        title={TITLE}
+        rows={lines}
+        height={500}
+        disablePaper
+        disableSummary
+        showExport={false}
+        controlBar={
+          isMaster && (
+            <RowButton label="Adicionar Crédito" icon={Add} color="primary" onClick={() => onEdit()} />
+          )
+        }
+      >
+        <DataGridColumn
+          width={80}
+          visible={isMaster}
+          render={(_, __, { payment, transactionTypeId }: VendorBalanceEntry) => (
+            <RowButton
+              label="Editar"
+              icon={Edit}
+              disabled={!payment || transactionTypeId === VENDOR_TRANSFER}
+              onClick={() => payment && onEdit(payment)}
+            />
+          )}
+        />
+        <DataGridColumn title="Descrição" field="description" />
+        <DataGridColumn title="Pedido" field="payment.receipt" />
+        <DataGridColumn title="Nota" field="payment.invoice" />
+        <DataGridColumn title="Valor" field="amount" formatter="currency" />
+        <DataGridColumn title="Data Criação" field="paymentCreated" formatter="date" />
+        <DataGridColumn title="Data Liberação" field="paymentAcceptedAt" formatter="date" />
+        <DataGridColumn title="Data Depósito" field="payment.depositAt" formatter="date" />
+        <DataGridColumn title="Observação" field="payment.description" width={450} />
+      </DataGrid>
+    </Dialog>
+  );
+}

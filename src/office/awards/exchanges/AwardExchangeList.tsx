@@ -1,0 +1,47 @@
+import { DataGridColumn, DataGridFetch, type Model, ResourceLoader, useRouter } from "@trevon/core";
+import { AddButton, Span, VendorOnly } from "components";
+import { type AwardExchange, awardExchangesStore } from "stores";
+import { numberText } from "../format";
+import { redeemed } from "./redeemed";
+
+const cell =
+  <T,>(draw: (what: ReturnType<typeof redeemed>) => T) =>
+  (_: unknown, __: string, exchange: Model<AwardExchange>) =>
+    draw(redeemed(exchange.attributes));
+
+/** The redemptions of the current vendor's participants. */
+export function AwardExchangeList() {
+  const router = useRouter();
+  return (
+    <VendorOnly>
+      {({ companyId }) => (
+        <Span>
+          <DataGridFetch
+            store={awardExchangesStore}
+            filter={{ companyId }}
+            orderBy="id desc"
+            searchableFields={["name", "clientCpf", "sellerCpf"]}
+            controlBar={<AddButton label="Adicionar produto" />}
+            onItemClick={router.pushSubpage}
+          >
+            <DataGridColumn title="Id" field="id" width={70} />
+            <DataGridColumn
+              title="Imagem"
+              width={80}
+              noExport
+              render={cell(
+                ({ award }) => award?.picture && <img src={ResourceLoader.load(award.picture)} alt="" />,
+              )}
+            />
+            <DataGridColumn title="Prêmio" render={cell(({ award }) => award?.name)} />
+            <DataGridColumn title="Preço" width={90} render={cell(({ price }) => numberText(price))} />
+            <DataGridColumn title="Status" field="awardStatus.description" />
+            <DataGridColumn title="Data da Troca" field="created" formatter="dateTime" />
+            <DataGridColumn title="User" field="user.name" />
+            <DataGridColumn title="User Cpf" field="user.cpf" />
+          </DataGridFetch>
+        </Span>
+      )}
+    </VendorOnly>
+  );
+}

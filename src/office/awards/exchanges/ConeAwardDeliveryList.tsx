@@ -1,0 +1,81 @@
+import Approve from "@mui/icons-material/DoneAll";
+import Edit from "@mui/icons-material/EditOutlined";
+import { Badge, IconButton } from "@mui/material";
+import {
+  DataGridColumn,
+  DataGridFetch,
+  RowButton,
+  TickColumn,
+  toggled,
+  UserStore,
+  useRouter,
+} from "@trevon/core";
+import { useAction } from "draft";
+import { useState } from "react";
+import { AWARD_STATUS, CONE_AWARD_ID, awardExchangeApprovalsStore as store } from "stores";
+import { deliveryTexts } from "./delivery";
+
+const waiting = {
+  or: [{ awardStatusId: { inq: [AWARD_STATUS.new] }, awardOption: { award: { id: CONE_AWARD_ID } } }],
+};
+
+/** Cones need no voucher, so that many deliveries are confirmed at once. */
+export function ConeAwardDeliveryList() {
+  const router = useRouter();
+  const action = useAction();
+  const [marked, setMarked] = useState<number[]>([]);
+  const handleApprove = () =>
+    action.run({
+      ...deliveryTexts,
+      send: () => store.confirmDelivery(marked).finally(() => store.clean()),
+      onSuccess: () => setMarked([]),
+    });
+  return (
+    <>
+      <DataGridFetch
+        store={store}
+        filter={waiting}
+        orderBy="id asc"
+        searchableFields={["awardOption.award.name", "user.name", "awardOption.award.awardMethod.key"]}
+        controlBar={
+          <IconButton
+            color="primary"
+            aria-label="Aprovar"
+            title="Aprovar"
+            disabled={UserStore.adminLogin}
+            onClick={handleApprove}
+          >
+            <Badge color="secondary" badgeContent={marked.length}>
+              <Approve />
+            </Badge>
+          </IconButton>
+        }
+      >
+        <DataGridColumn
+          title="Editar"
+          width={100}
+          noExport
+          render={(_, __, { id }) => (
+            <RowButton label="Editar" icon={Edit} onClick={() => router.pushSubpage(id)} />
+          )}
+        />
+        <TickColumn
+          title="Marcar"
+          width={100}
+          ticked={marked}
+          onToggle={(id) => setMarked((ids) => toggled(ids, id))}
+        />
+        <DataGridColumn title="Id" field="id" width={70} />
+        <DataGridColumn title="Input" field="input" />
+        <DataGridColumn title="Nome Prêmio" field="awardOption.award.name" />
+        <DataGridColumn title="Valor" field="awardOption.option" />
+        <DataGridColumn title="Descrição" field="awardStatus.description" />
+        <DataGridColumn title="Usuário" field="user.name" />
+        <DataGridColumn title="Telefone" field="user.mobile" />
+        <DataGridColumn title="E-mail Usuário" field="input" />
+        <DataGridColumn title="Data" field="created" formatter="dateTime" />
+      </DataGridFetch>
+      {action.dialogs}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { Skeleton } from "@mui/material";
+import { useLoad } from "@trevon/core";
+import { FormSection } from "components";
+import { PeriodNavigator, RetryAlert } from "draft";
+import { observer } from "mobx-react-lite";
+import { usePeriod } from "shared/period/Period";
+import { vendorsStore } from "stores";
+import { makeStyles } from "tss-react/mui";
+import { CARD_HEIGHT, MonthlyBudgetItem } from "./MonthlyBudgetItem";
+
+const useStyles = makeStyles()((theme) => ({
+  cards: {
+    display: "grid",
+    gap: theme.spacing(1),
+    transition: "opacity 150ms",
+    [theme.breakpoints.up("sm")]: { gridTemplateColumns: "repeat(3, minmax(0, 1fr))" },
+    [theme.breakpoints.up("lg")]: { gridTemplateColumns: "repeat(6, minmax(0, 1fr))" },
+  },
+  busy: { opacity: 0.3, pointerEvents: "none" },
+}));
+
+const placeholders = Array.from({ length: 12 }, (_, month) => (
+  <Skeleton key={month} variant="rounded" height={CARD_HEIGHT} />
+));
+
+/** The budgets of the current vendor in the twelve months of a year. */
+export const MonthlyBudgetPanel = observer(function MonthlyBudgetPanel({ companyId }: { companyId: number }) {
+  const { classes, cx } = useStyles();
+  const period = usePeriod({ unit: "year", max: "now" });
+  const year = Number(period.year);
+  const load = useLoad(() => vendorsStore.budget(year), [year, companyId]);
+  const months = load.outdated ? undefined : load.answer;
+  return (
+    <FormSection title="Orçamento mensal" rightTitle={<PeriodNavigator period={period} />}>
+      {load.errorMessage && <RetryAlert message={load.errorMessage} onRetry={load.reload} />}
+      <div className={cx(classes.cards, months && vendorsStore.busy() && classes.busy)}>
+        {months?.map((item) => <MonthlyBudgetItem key={item.id} item={item} refresh={load.reload} />) ??
+          (load.busy && placeholders)}
+      </div>
+    </FormSection>
+  );
+});
