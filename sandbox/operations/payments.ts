@@ -154,7 +154,7 @@ function work(
   if (key === "USER") return { userId: user.id };
   if (key === "VALIDATION" && !batch.acceptedDate) return { message: "O pagamento ainda não foi autorizado" };
   if (key === "PAYMENT") {
-    const [month, year] = batch.monthlyBudgetDate.split("/").map(Number);
+    const [month, year] = (batch.monthlyBudgetDate ?? thisMonth()).split("/").map(Number);
     const budget = budgetOf(db, db.by("vendors", "companyId", batch.companyId)[0]?.id, year, month);
     db.update("monthly-budgets", budget.id, { spend: cents(budget.spend + payment.amount) });
     book(db, user.accountId, "manualPayment", payment.amount, { description: batch.description });
@@ -190,6 +190,8 @@ function log(db: Database, manualPaymentId: number, stepId: number, statusId: nu
     detail: { message },
   });
 }
+
+const thisMonth = () => new Date().toLocaleDateString("pt-BR", { month: "2-digit", year: "numeric" });
 
 const text = (value: unknown) =>
   value === undefined || value === null || value === "" ? null : String(value);
