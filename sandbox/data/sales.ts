@@ -2,7 +2,17 @@ import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
 import { spelled } from "../core/seed.ts";
 import { computed, hasMany, hasOne, type Tables } from "../core/tables.ts";
+import {
+  begunMonths,
+  loadedBatches,
+  loadedCredits,
+  loadedValidations,
+  otherSellers,
+  preSaleReward,
+  sheets,
+} from "../story/batches.ts";
 import { historyOf, type Sale, searched } from "../story/history.ts";
+import { creditsOf } from "../story/validation.ts";
 import { inputOf } from "./campaigns.ts";
 
 declare module "../core/tables.ts" {
@@ -93,21 +103,7 @@ export default {
       db
         .rows("sales")
         .filter((sale) => inputOf(db.find("campaigns", sale.campaignId)!) === "NFE")
-        .map((sale) => {
-          const isKey = sale.input.length === 44;
-          const part = (from: number, to: number) => (isKey ? sale.input.slice(from, to) : null);
-          return {
-            id: sale.id,
-            saleId: sale.id,
-            picturePath: sale.inputDetail.invoicePicture,
-            code: sale.input,
-            codeCnpj: part(6, 20) ?? sale.inputDetail.invoiceCnpj,
-            codeMonth: part(4, 6),
-            codeYear: part(2, 4),
-            codeStateId: part(0, 2),
-            codeType: isKey ? "NF-e" : "Cupom fiscal",
-          };
-        }),
+        .map(invoiceOf),
     relations: { invoiceChecks: hasMany("invoice-checks") },
   },
   "invoice-checks": {
@@ -159,7 +155,7 @@ export default {
   },
 
   validations: {
-    rows: ({ db }) => historyOf(db).validations,
+    rows: ({ db }) => [...historyOf(db).validations, ...loadedValidations(db)],
     relations: {
       credits: hasMany("validation-credits"),
       validationLogs: hasMany("validation-logs"),
@@ -175,7 +171,7 @@ export default {
   },
   "validation-credits": {
     rows: ({ db }) =>
-      historyOf(db).credits.map((credit) => ({
+      [...historyOf(db).credits, ...loadedCredits(db)].map((credit) => ({
         ...credit,
         /** The statement has one line for the sales of a month. */
         transactionId:
@@ -233,45 +229,20 @@ export default {
   },
   "monthly-budgets": { relations: { validationBatches: hasMany("validation-batches") } },
   "validation-batches": {
-    rows({ db, make }) {
-      const now = make.day(0, "23:59");
-      const months = db
-        .rows("monthly-budgets")
-        .map((budget) => ({
-          ...budget,
-          start: new Date(Date.UTC(budget.year, budget.month - 1, 2)).toISOString(),
-        }))
-        .filter(({ start }) => start <= now);
-      const automatic = months.map(({ id, vendorId, year, month, start }) =>
-        batch(db, id, { companyId: vendorId, description: `Validações de ${month}/${year}`, created: start }),
-      );
-      const lastId = Math.max(...db.rows("monthly-budgets").map(({ id }) => id));
-      const loaded = months
-        .filter(({ vendorId }) => vendorId === 2 || vendorId === 3)
-        .flatMap(({ id, vendorId, year, month, start }) => [
-          {
-            monthlyBudgetId: id,
-            ...invented(make.int(40, 240), make.int(3000, 9000)),
-            companyId: vendorId,
-            key: "rede",
-            description: `Vendas das redes ${month}/${year}`,
-            fromPresale: true,
-            initialStatus: "processing",
-            created: start.replace("T00:00", "T14:20"),
-          },
-          {
-            monthlyBudgetId: id,
-            ...invented(make.int(3, 20), make.int(200, 900)),
-            companyId: vendorId,
-            key: "ajuste",
-            description: `Ajustes de ${month}/${year}`,
-            fromPresale: true,
-            manualInput: true,
-            created: start.replace("T00:00", "T17:45"),
-          },
-        ])
-        .map((row, i) => ({ ...emptyBatch, id: lastId + i + 1, ...row }));
-      return [...automatic, ...loaded];
+    rows({ db }) {
+      const automatic = begunMonths(db).map(({ id, companyId, label, start }) => ({
+        id,
+        monthlyBudgetId: id,
+        companyId,
+        description: `Validações de ${label}`,
+        created: start,
+      }));
+      return [...automatic, ...loadedBatches(db).map(({ age, ...batch }) => batch)].map((batch) => ({
+        ...emptyBatch,
+        ...batch,
+        ...summaryOf(db, batch.id),
+        confirmedAt: creditsOfBatch(db, batch.id)[0]?.created ?? null,
+      }));
     },
     relations: {
       validationBatchProcessings: hasMany("validation-batch-processings"),
@@ -330,11 +301,7 @@ export default {
   },
 
   "pre-sale-loads": {
-    rows: ({ make }) =>
-      Array.from({ length: 8 }, (_, i) => {
-        const created = make.month(i - 7);
-        return { description: `Vendas das redes ${created.slice(5, 7)}/${created.slice(0, 4)}`, created };
-      }),
+    rows: ({ db }) => sheets(db).map(({ id, description, created }) => ({ id, description, created })),
   },
   "pre-sale-sources": described("Planilha", "Integração"),
   "pre-sale-statuses": described(
@@ -346,24 +313,20 @@ export default {
   "pre-sales": {
     rows: ({ db, make }) => {
       const aliases = db.rows("known-product-aliases");
-      const sellers = db.rows("sellers").filter(({ roleDetail }) => roleDetail === "VENDEDOR");
-      const batches = db
-        .rows("validation-batches")
-        .filter(({ key, companyId }) => key === "rede" && companyId === 2);
-      return db.rows("pre-sale-loads").flatMap((load, i, loads) =>
-        Array.from({ length: 32 }, () => {
+      const sellers = otherSellers(db);
+      return sheets(db).flatMap((load) =>
+        Array.from({ length: make.int(12, 32) }, () => {
           const seller = make.pick(sellers);
           const { cpf, name, mobile, email, realm } = db.find("users", seller.userId)!;
           const store = db.find("stores", seller.storeId);
           const alias = make.chance(0.85) ? make.pick(aliases) : null;
           const known = db.find("known-products", alias?.knownProductId);
-          const isLatest = i === loads.length - 1;
           const month = load.created.slice(0, 8);
           return {
             saleId: null,
             preSaleLoadId: load.id,
             preSaleSourceId: make.int(1, 2),
-            preSaleStatusId: !alias ? 1 : isLatest ? 2 : make.pick([3, 3, 3, 4]),
+            preSaleStatusId: !alias ? 1 : load.age === 0 ? 2 : make.pick([3, 3, 3, 4]),
             sourceIdentification: make.digits(8),
             knownProductAliasId: alias?.id ?? null,
             realm,
@@ -381,7 +344,7 @@ export default {
             price: make.money(150, 3900),
             saleDate: `${month}${String(make.int(1, 28)).padStart(2, "0")}T15:00:00.000Z`,
             expirationDate: new Date(Date.parse(load.created) + 90 * 86_400_000).toISOString(),
-            validationBatchId: isLatest ? null : (batches.at(i - loads.length + 1)?.id ?? null),
+            validationBatchId: load.id,
             created: load.created,
           };
         }),
@@ -390,6 +353,23 @@ export default {
   },
   "legacy-validation-logs": {},
 } satisfies Tables;
+
+/** What the key of an invoice tells; a till receipt has only its number. */
+export function invoiceOf({ id, input, inputDetail }: Sale) {
+  const isKey = input.length === 44;
+  const part = (from: number, to: number) => (isKey ? input.slice(from, to) : null);
+  return {
+    id,
+    saleId: id,
+    picturePath: inputDetail.invoicePicture ?? null,
+    code: input,
+    codeCnpj: part(6, 20) ?? inputDetail.invoiceCnpj ?? null,
+    codeMonth: part(4, 6),
+    codeYear: part(2, 4),
+    codeStateId: part(0, 2),
+    codeType: isKey ? "NF-e" : "Cupom fiscal",
+  };
+}
 
 /** The sales of a participant, with what the history shows of them. */
 export const salesBy = (db: Database, { id: userId }: { id: number }) =>
@@ -423,21 +403,31 @@ const emptyBatch = {
   confirmedAt: null,
 };
 
-/** The summary of a batch, from its validations and what was paid for them. */
-export function summaryOf(validations: readonly any[], credits: readonly any[]) {
+const creditsOfBatch = (db: Database, batchId: number) =>
+  db.by("validations", "validationBatchId", batchId).flatMap((validation) => creditsOf(db, validation));
+
+/** The summary of a batch, from its pre-sales, its validations and what was paid for them. */
+export function summaryOf(db: Database, batchId: number) {
+  const validations = db.by("validations", "validationBatchId", batchId);
+  const preSales = db.by("pre-sales", "validationBatchId", batchId);
+  const credits = creditsOfBatch(db, batchId);
   const valid = validations.filter(({ statusId }) => statusId === 2);
-  const sumCredit = sum(valid, "reward");
   const managers = sum(
-    credits.filter(({ accountId }) => accountId === 2),
+    credits.filter(({ validationId, accountId }) => {
+      const validation = db.find("validations", validationId);
+      return accountId !== (db.find("users", validation.userId)?.accountId ?? validation.accountId);
+    }),
     "amount",
   );
   return {
+    countPresales: preSales.length,
+    sumPresales: preSales.reduce((total, preSale) => total + preSaleReward(preSale), 0),
     countValidations: validations.length,
     countProcessing: validations.filter(({ statusId }) => statusId === 1).length,
     countValidValidations: valid.length,
-    countCredits: valid.filter(({ reward }) => reward > 0).length,
+    countCredits: valid.filter(({ reward }) => reward !== 0).length,
     countPaidCredits: credits.length,
-    sumCredit: cents(sumCredit + managers),
+    sumCredit: cents(sum(valid, "reward") + managers),
     sumCreditManagers: managers,
     sumPaidCredits: sum(credits, "amount"),
     sumPaidCreditManagers: managers,
@@ -446,41 +436,6 @@ export function summaryOf(validations: readonly any[], credits: readonly any[]) 
 
 const sum = (rows: readonly any[], field: string) =>
   cents(rows.reduce((total, row) => total + row[field], 0));
-
-/** The batch that validates the sales of a month on its own. */
-function batch(
-  db: Database,
-  id: number,
-  fields: { companyId: number; description: string; created: string },
-) {
-  const { validations, credits } = historyOf(db);
-  const own = validations.filter(({ validationBatchId }) => validationBatchId === id);
-  const ids = new Set(own.map((validation) => validation.id));
-  const paid = credits.filter(({ validationId }) => ids.has(validationId));
-  return {
-    ...emptyBatch,
-    id,
-    monthlyBudgetId: id,
-    ...summaryOf(own, paid),
-    confirmedAt: paid[0]?.created ?? null,
-    ...fields,
-  };
-}
-
-/** Sheets of the past are gone; only their summary is left. */
-const invented = (count: number, amount: number) => ({
-  countPresales: count,
-  sumPresales: amount,
-  countValidations: count,
-  countProcessing: 0,
-  countValidValidations: count,
-  countCredits: count,
-  countPaidCredits: count,
-  sumCredit: amount,
-  sumCreditManagers: 0,
-  sumPaidCredits: count % 9 === 0 ? amount - 10 : amount,
-  sumPaidCreditManagers: 0,
-});
 
 /** What a processing reports. */
 export const resumeOf = (batch: any) => ({

@@ -4,9 +4,10 @@ import type { Call, Operations } from "../core/operations.ts";
 import { spelled } from "../core/seed.ts";
 import { type Campaign, inputOf, isRunning } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
-import { salesBy } from "../data/sales.ts";
+import { invoiceOf, salesBy, summaryOf } from "../data/sales.ts";
+import { begunMonths, saleValidation } from "../story/batches.ts";
 import { recount } from "../story/figures.ts";
-import { searched } from "../story/history.ts";
+import { type Sale, searched } from "../story/history.ts";
 import { approve, reject } from "../story/validation.ts";
 
 export default {
@@ -52,6 +53,7 @@ export default {
           checkpointId: checkpointAt(db, campaign.companyId)?.id ?? null,
           customInfo: null,
         });
+    if (!known) enterValidation(db, campaign, sale);
     recount(db, campaign.id);
     return sale;
   },
@@ -95,6 +97,15 @@ export default {
     return [...days.values()].sort((a, b) => a.saleDate.localeCompare(b.saleDate));
   },
 } satisfies Operations;
+
+/** A new sale joins the batch of its month at once, so that the office can decide on it without waiting for days. */
+function enterValidation(db: Database, campaign: Campaign, sale: Sale) {
+  if (inputOf(campaign) === "NFE") db.insert("invoices", invoiceOf(sale));
+  const batch = begunMonths(db).find(({ companyId, age }) => companyId === campaign.companyId && age === 0);
+  if (!batch || inputOf(campaign) === "SEARCH") return;
+  db.insert("validations", saleValidation(db, batch, sale));
+  db.update("validation-batches", batch.id, summaryOf(db, batch.id));
+}
 
 const sellerOf = (db: Database, user: { id: number }) => db.by("sellers", "userId", user.id)[0];
 

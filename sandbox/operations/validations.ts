@@ -3,8 +3,8 @@ import { fail } from "../core/failure.ts";
 import type { Operations } from "../core/operations.ts";
 import { inputOf, typeOf } from "../data/campaigns.ts";
 import { resumeOf, summaryOf } from "../data/sales.ts";
+import { APPROVED, lineValidation, preSaleValidation, saleValidation } from "../story/batches.ts";
 import { recount } from "../story/figures.ts";
-import { searched } from "../story/history.ts";
 import { approve, budgetOf, creditsOf, pay, reject, reverse } from "../story/validation.ts";
 import { addPreSales } from "./sales.ts";
 
@@ -23,17 +23,24 @@ export default {
       reject(db, validation, statusDetailId);
     }
     recount(db, validation.campaignId);
+    summarise(db, validation.validationBatchId);
   },
   "POST validations/:id/check-budget": ({ params, db }) => {
     const validation = findValidation(db, params.id);
     const budget = budgetOf(db, validation.validationBatchId);
     return !budget || budget.budget - budget.spend >= validation.reward;
   },
-  "POST validations/:id/pay": ({ params, db }) => `${pay(db, findValidation(db, params.id))} pontos pagos.`,
+  "POST validations/:id/pay": ({ params, db }) => {
+    const validation = findValidation(db, params.id);
+    const points = pay(db, validation);
+    summarise(db, validation.validationBatchId);
+    return `${points} pontos pagos.`;
+  },
   "POST validations/:id/process": ({ params, db }) => {
     const validation = findValidation(db, params.id);
     const done = judge(db, validation);
     if (validation.campaignId) recount(db, validation.campaignId);
+    summarise(db, validation.validationBatchId);
     return { resume: { processadas: Number(done), semAlteracao: Number(!done), erros: 0 } };
   },
 
@@ -54,6 +61,7 @@ export default {
   "POST validation-batches": ({ body, db }) => {
     const { companyId, month, validations: lines = [], ...fields } = body ?? {};
     if (!db.find("validation-rules", fields.validationRuleId)) fail(422, "Escolha a regra de validação.");
+    const payments = fields.manualInput ? lines.map((line: any) => ({ ...line, value: amountOf(line) })) : [];
     const batch = db.insert("validation-batches", {
       confirmedAt: null,
       key: null,
@@ -61,9 +69,17 @@ export default {
       companyId,
       monthlyBudgetId: budgetOfMonth(db, companyId, month).id,
     });
-    if (fields.manualInput) for (const line of lines) addManual(db, batch, line);
-    else if (fields.fromPresale) addPreSales(db, { validationBatchId: batch.id, saleDate: month });
-    else for (const sale of waiting(db, companyId)) addValidation(db, batch, sale);
+    const fromSheet = () =>
+      addPreSales(db, { validationBatchId: batch.id, saleDate: month }).map((preSale) => ({
+        ...preSaleValidation(db, batch, preSale),
+        ...(fields.initialStatus === "validated" && APPROVED),
+      }));
+    const validations = !fields.fromPresale
+      ? waiting(db, companyId).map((sale) => saleValidation(db, batch, sale))
+      : fields.manualInput
+        ? payments.map((line: any) => lineValidation(db, batch, line))
+        : fromSheet();
+    for (const validation of validations) db.insert("validations", validation);
     return summarise(db, batch.id);
   },
   "POST validation-batches/list-manual-from-file": ({ body, db }) => {
@@ -83,7 +99,8 @@ export default {
     if (batch.manualInput) fail(422, "Um lote de pagamentos digitados não é processado.");
     const open = db.by("validations", "validationBatchId", batch.id).filter(({ statusId }) => statusId === 1);
     for (const validation of open) judge(db, validation);
-    for (const campaignId of new Set(open.map(({ campaignId }) => campaignId))) recount(db, campaignId);
+    for (const campaignId of new Set(open.flatMap(({ campaignId }) => campaignId ?? [])))
+      recount(db, campaignId);
     const resume = resumeOf(summarise(db, batch.id));
     return db.insert("validation-batch-processings", { validationBatchId: batch.id, resume });
   },
@@ -167,54 +184,15 @@ function judge(db: Database, validation: any) {
   return true;
 }
 
-const newValidation = {
-  step: 1,
-  statusId: 1,
-  statusDetailId: 1,
-  evidenceTypeId: 1,
-  evidenceDetails: null,
-  lowerCredit: false,
-  lowerCreditDetail: null,
-};
-
-function addValidation(db: Database, batch: any, sale: any) {
-  const campaign = db.find("campaigns", sale.campaignId)!;
-  const user = db.find("users", db.find("sellers", sale.sellerId).userId)!;
-  db.insert("validations", {
-    ...newValidation,
-    description: campaign.name,
-    saleId: sale.id,
-    campaignId: campaign.id,
-    companyId: batch.companyId,
-    userId: user.id,
-    ...searched(user),
-    evidenceId: user.id,
-    sourceTypeId: 1,
-    sourceId: sale.id,
-    reward: 0,
-    validationBatchId: batch.id,
-  });
-}
-
-/** A typed line is approved as it is; it goes to a person or to a store. */
-function addManual(db: Database, batch: any, { userId, storeId, value, description, name, cpf }: any) {
-  db.insert("validations", {
-    ...newValidation,
-    statusId: 2,
-    statusDetailId: 16,
-    description,
-    saleId: null,
-    campaignId: null,
-    companyId: batch.companyId,
-    userId: userId ?? null,
-    accountId: storeId ? db.find("stores", storeId)?.accountId : null,
-    ...searched({ name, cpf: cpf ?? null }),
-    evidenceId: userId ?? storeId,
-    sourceTypeId: 3,
-    sourceId: batch.id,
-    reward: Number(value),
-    validationBatchId: batch.id,
-  });
+/** Pasted values arrive as they were written: "10,50", "1.200", "R$ 7.5". */
+function amountOf({ value, name }: any): number {
+  if (typeof value === "number") return value;
+  const text = String(value ?? "").replace(/R\$|\s/g, "");
+  const isBrazilian = text.includes(",") || /\.\d{3}$/.test(text);
+  return (
+    Number(isBrazilian ? text.replaceAll(".", "").replace(",", ".") : text) ||
+    fail(422, `Valor inválido para ${name}: "${value ?? ""}".`)
+  );
 }
 
 function budgetOfMonth(db: Database, companyId: number, month?: string) {
@@ -228,15 +206,6 @@ function budgetOfMonth(db: Database, companyId: number, month?: string) {
   );
 }
 
-/** Batches of the past whose validations are gone keep their summary. */
-function summarise(db: Database, id: number) {
-  const validations = db.by("validations", "validationBatchId", id);
-  const preSales = db.by("pre-sales", "validationBatchId", id);
-  if (validations.length === 0 && preSales.length === 0) return db.find("validation-batches", id);
-  const credits = validations.flatMap((validation) => creditsOf(db, validation));
-  return db.update("validation-batches", id, {
-    ...summaryOf(validations, credits),
-    countPresales: preSales.length,
-    sumPresales: preSales.reduce((sum, { price }) => sum + price / 100, 0),
-  });
+function summarise(db: Database, id: number | null) {
+  return id === null ? null : db.update("validation-batches", id, summaryOf(db, id));
 }

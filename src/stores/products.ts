@@ -1,5 +1,5 @@
 import { Collection, type Id, type Model, READS } from "@trevon/core";
-import { observable } from "mobx";
+import { observable, runInAction } from "mobx";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
 
@@ -32,6 +32,8 @@ export interface ProductCategory {
 
 /* How products are recognised on invoices. */
 
+export const NEW_ALIAS = -1;
+
 export interface KnownProduct {
   id: number;
   name: string;
@@ -47,7 +49,7 @@ export interface KnownProduct {
 
   /* Only while lines are identified. */
   brand?: string | null;
-  /** -1 for a new alias. */
+  /** `NEW_ALIAS` for one that is not stored yet. */
   selectedAliasId?: number;
   selectedAlias?: Partial<KnownProductAlias> | null;
   /** A changed alias also marks the lines again that it has marked before. */
@@ -73,7 +75,8 @@ export interface KnownProductAlias {
   matchDescription?: string | null;
   noMatchDescription?: string | null;
   matchEan?: string | null;
-  matchBrand?: string | null;
+  /** False for a line without a brand. */
+  matchBrand?: string | false | null;
   noMatchBrand?: string | null;
   matchCode?: string | null;
   minValue?: number | null;
@@ -136,6 +139,17 @@ export class KnownProductCollection extends Collection<Model<KnownProduct>> {
   countPending() {
     return this.keep("countPendingResult", this.rpcGet("count-pending"));
   }
+  /** The counts are costly: they are asked for once, and lowered here as lines are identified. */
+  countPendingOnce() {
+    return this.countPendingResult ? undefined : this.countPending();
+  }
+  groupOf(aliasGroupId?: Id | null) {
+    return this.countPendingResult?.find(({ id }) => id === Number(aliasGroupId));
+  }
+  lowerPending(aliasGroupId: Id) {
+    const group = this.groupOf(aliasGroupId);
+    if (group) runInAction(() => group.count--);
+  }
   invoiceProducts(alias: Partial<KnownProductAlias>) {
     return this.keep("invoiceProductsResult", this.rpc("invoice-products", alias, READS));
   }
@@ -148,6 +162,19 @@ export class KnownProductBrandCollection extends Collection<Model<KnownProductBr
   @observable accessor selectedBrands: number[] = [];
   @observable accessor selectedGroups: number[] = [];
   @observable accessor currentFilter = "";
+
+  select(
+    choice: Partial<Pick<KnownProductBrandCollection, "selectedBrands" | "selectedGroups" | "currentFilter">>,
+  ) {
+    this.overwrite(choice);
+  }
+  /** The brands that have an alias in one of the selected groups, or all. */
+  ofSelectedGroups() {
+    const { selectedGroups: inq } = this;
+    const where =
+      inq.length > 0 ? { knownProducts: { knownProductAliases: { aliasGroupId: { inq } } } } : undefined;
+    return this.scope().where(where, true).order("name").all();
+  }
 }
 
 /* Shared instances. */

@@ -5,6 +5,11 @@ export const master: SectionGroup = {
   label: "Master",
   icon,
   sections: [
+    section(
+      "/master/known-products",
+      "Produtos conhecidos",
+      () => import("office/validation/knownProducts/KnownProductRoutes"),
+    ),
     section("/master/map", "Mapa", () => import("office/dashboards/mockups/DetailedMapDialog")),
     section(
       "/master/ad-campaign",

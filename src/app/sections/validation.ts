@@ -15,5 +15,11 @@ export const validation: SectionGroup = {
       "Aprovação de lotes",
       () => import("office/validation/approvals/ApprovalRoutes"),
     ),
+    section("/validation/records", "Validações", () => import("office/validation/records/ValidationRoutes")),
+    section(
+      "/validation/sales",
+      "Vendas registradas",
+      () => import("office/validation/sales/SaleRegistrationRoutes"),
+    ),
   ],
 };

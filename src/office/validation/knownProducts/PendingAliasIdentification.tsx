@@ -1,0 +1,145 @@
+import { Alert } from "@mui/material";
+import {
+  DataGridColumn,
+  DataGridFetch,
+  Form,
+  fieldsOf,
+  type Load,
+  type ScreenProps,
+  UserStore,
+  useLoad,
+} from "@trevon/core";
+import { Center, FormSection } from "components";
+import { BusyButton, Loaded, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type KnownProductAlias, knownProductsBriefStore, knownProductsStore, NEW_ALIAS } from "stores";
+import { KnownProductAliasEditor } from "./KnownProductAliasEditor";
+import { newAlias } from "./newAlias";
+import { PendingLinePanel } from "./PendingLinePanel";
+
+let turns = 0;
+
+/** The next line of the group, and a new product with the rule that would catch it. */
+async function nextPending(aliasGroupId: number) {
+  await knownProductsStore.countPendingOnce();
+  const line = await knownProductsStore.pending(aliasGroupId);
+  const selectedAlias = { aliasGroupId, matchBrand: line.brand !== "N/A" && line.brand, ...newAlias(line) };
+  return {
+    line,
+    product: knownProductsStore.build({ selectedAliasId: NEW_ALIAS, selectedAlias }),
+    turn: ++turns,
+  };
+}
+
+type Pending = Awaited<ReturnType<typeof nextPending>>;
+
+/** Works through the lines of one alias group that no rule recognises. */
+export function PendingAliasIdentification({ match }: ScreenProps) {
+  const groupId = Number(match.params.id);
+  const load = useLoad(
+    () => nextPending(groupId),
+    [groupId],
+    () => knownProductsStore.clean(),
+  );
+  return (
+    <Loaded load={load}>{(pending) => <Identification {...pending} groupId={groupId} load={load} />}</Loaded>
+  );
+}
+
+const Identification = observer(function Identification({
+  line,
+  product,
+  turn,
+  groupId,
+  load,
+}: Pending & { groupId: number; load: Load<Pending> }) {
+  const action = useAction();
+  const [aliases, setAliases] = useState<KnownProductAlias[]>([]);
+  const field = fieldsOf(product);
+
+  const handleSubmit = () =>
+    action.run({
+      send: async () => {
+        // A copy is saved: the form's own record never gets an id, so each confirmation is a creation.
+        const { id } = await knownProductsStore.build(product.toJS()).save();
+        if (line.noPending) {
+          product.set({ selectedAliasId: NEW_ALIAS, brand: "", name: "" });
+          return "Produto criado com sucesso";
+        }
+        knownProductsStore.lowerPending(groupId);
+        await load.reload();
+        return `Alias ID ${id} criado ou atualizado com sucesso!`;
+      },
+      success: (message) => ({ title: "Atenção", message }),
+      failure: { title: "Atenção" },
+      onSuccess: () => knownProductsBriefStore.reset([]),
+    });
+
+  return (
+    <Center>
+      <PendingLinePanel line={line} />
+      <Form onSubmit={handleSubmit}>
+        <FormSection
+          md={6}
+          span
+          title="Identificar produto"
+          subtitle="Descreva o produto em que essas regras se aplicam"
+        >
+          <TextField
+            label="Marca"
+            size="small"
+            required
+            autoFocus
+            placeholder="Qual a marca do produto?"
+            {...field("brand")}
+          />
+          <TextField
+            label="Nome"
+            size="small"
+            required
+            placeholder="Digite o nome do produto"
+            {...field("name")}
+          />
+          <Alert severity="info">
+            Verifique se um produto parecido já existe na lista antes de inserir um novo
+          </Alert>
+          <DataGridFetch
+            store={knownProductsBriefStore}
+            rowsPerPage={10}
+            height={540}
+            showExport={false}
+            disablePerPage
+            searchableFields={["knownProductBrand.name", "name", "ean", "code"]}
+            onItemClick={(_, known) => {
+              product.set({
+                selectedAliasId: NEW_ALIAS,
+                brand: known.g("knownProductBrand.name"),
+                name: known.g("name"),
+              });
+              setAliases(known.get("knownProductAliases") ?? []);
+            }}
+          >
+            <DataGridColumn title="Marca" field="knownProductBrand.name" width={80} />
+            <DataGridColumn title="Nome" field="name" />
+            <DataGridColumn title="Quantidade de Alias" field="knownProductAliases.length" width={50} />
+            <DataGridColumn title="Data de Criação" field="created" formatter="date" width={100} />
+          </DataGridFetch>
+        </FormSection>
+        <FormSection md={6} span>
+          <KnownProductAliasEditor key={turn} product={product} knownProductAliasList={aliases} />
+        </FormSection>
+        {/* While the next line fails to load, the one on the page has been identified already. */}
+        <BusyButton
+          type="submit"
+          variant="contained"
+          busy={action.busy}
+          disabled={UserStore.adminLogin || load.busy || load.errorMessage !== null}
+        >
+          Confirmar
+        </BusyButton>
+      </Form>
+      {action.dialogs}
+    </Center>
+  );
+});

@@ -1,0 +1,102 @@
+import { Divider, MenuItem } from "@mui/material";
+import { type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { ModalBusy } from "components";
+import { Loaded, MenuButton, useAction } from "draft";
+import { useState } from "react";
+import { type Sale, statusesStore, validationsStore } from "stores";
+import { Cards } from "../cards";
+import { DecisionDialog, type Verdict } from "./DecisionDialog";
+import { InvoiceCard } from "./InvoiceCard";
+import { AcceptanceCard, CampaignCard, ProductCard, SaleCard, StoreCard } from "./SaleCards";
+import { trackSale } from "./tracking";
+import { ValidationCard } from "./ValidationCard";
+
+/** Everything that is known about one sale, whatever the current company. */
+export function SaleTrackingPage({ match }: ScreenProps) {
+  const { id = "" } = match.params;
+  const load = useLoad(() => trackSale(id), [id]);
+  useLoad(() => statusesStore.once(), []);
+  return (
+    <Loaded load={load}>
+      {({ sale, checkpoints }) => (
+        <Cards>
+          <SaleCard sale={sale} />
+          <CampaignCard sale={sale} />
+          <AcceptanceCard sale={sale} />
+          <StoreCard sale={sale} checkpoints={checkpoints} />
+          {sale.productCampaign && <ProductCard line={sale.productCampaign} boostId={sale.productBoostId} />}
+          <Validations sale={sale} reload={load.reload} />
+          {sale.invoices?.map((invoice) => (
+            <InvoiceCard key={invoice.id} invoice={invoice} />
+          ))}
+        </Cards>
+      )}
+    </Loaded>
+  );
+}
+
+/** A payment is that of its card; a decision is always on the first validation. */
+function Validations({ sale, reload }: { sale: Sale; reload: () => Promise<void> }) {
+  const action = useAction();
+  const [verdict, setVerdict] = useState<Verdict | null>(null);
+  const { validations = [], campaign } = sale;
+  const [first] = validations;
+  if (!first) return null;
+
+  const pay = (id: number, anyway = false): void =>
+    action.run({
+      question: anyway
+        ? { message: "Fornecedor com saldo insuficiente. Deseja pagar mesmo assim?" }
+        : undefined,
+      send: async () =>
+        anyway || (await validationsStore.checkBudget(id))
+          ? { answer: await validationsStore.pay(id) }
+          : null,
+      success: (paid) =>
+        paid
+          ? { message: typeof paid.answer === "string" ? paid.answer : JSON.stringify(paid.answer) }
+          : undefined,
+      failure: (message) => ({ message: `Erro ao pagar ${message}` }),
+      onSuccess: (paid) => (paid ? reload() : pay(id, true)),
+    });
+
+  const menu = (id: number) => (
+    <MenuButton>
+      {(close) => {
+        const item = (label: string, act: () => void) => (
+          <MenuItem
+            key={label}
+            disabled={UserStore.adminLogin}
+            onClick={() => {
+              close();
+              act();
+            }}
+          >
+            {label}
+          </MenuItem>
+        );
+        return [
+          item("Aprovar", () => setVerdict("approve")),
+          item("Reprovar", () => setVerdict("reject")),
+          <Divider key="divider" />,
+          item("Pagar", () => pay(id)),
+        ];
+      }}
+    </MenuButton>
+  );
+  return (
+    <>
+      {validations.map((validation) => (
+        <ValidationCard key={validation.id} validation={validation} menu={menu(validation.id)} />
+      ))}
+      <DecisionDialog
+        verdict={verdict}
+        subject={{ validation: first, products: campaign?.productCampaigns ?? [] }}
+        onClose={() => setVerdict(null)}
+        onDecided={reload}
+      />
+      <ModalBusy busy={action.busy} />
+      {action.dialogs}
+    </>
+  );
+}
