@@ -24,9 +24,14 @@ interface Sketch {
   colour: string;
 }
 
+/** Files whose keys stand in the screens. */
+const namedByClient: Record<string, string> = {
+  "prd/Award/brisolma_banner.png": picture("banner", "Seus prêmios no cartão"),
+};
+
 export function draw(key: string): { type: string; bytes: string | Uint8Array } | undefined {
   const [, kind, given, name, format] =
-    /^seed\/(\w+)\/(?:([0-9a-f]{6})\/)?([^/]+)\.(svg|pdf)$/i.exec(key) ?? [];
+    /^seed\/(\w+)\/(?:([0-9a-f]{6})\/)?([^/]+)\.(svg|pdf)$/i.exec(namedByClient[key] ?? key) ?? [];
   if (!kind || !name) return undefined;
   const title = name.replace(/_/g, " ");
   if (format === "pdf") return { type: "application/pdf", bytes: writePdf(regulation(title)) };

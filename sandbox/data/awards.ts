@@ -212,7 +212,7 @@ export default {
           .map(([awardId]) => ({
             awardId,
             realmId: realm.id,
-            enabled: realm.id === 1 || make.chance(0.8),
+            enabled: ["lumora", "pontua", "seguro"].includes(realm.name) || make.chance(0.8),
             secure: awardId < 40,
           })),
       ),

@@ -97,7 +97,12 @@ const realms: [name: string, appName: string, config?: Record<string, any>, reco
     [
       "pontua",
       "Pontua",
-      { useScore: true, walletConfig: points("pt", "pts", "Ponto", "Pontos"), walletQuotation: 2 },
+      {
+        useScore: true,
+        walletConfig: points("pt", "pts", "Ponto", "Pontos"),
+        walletQuotation: 2,
+        customFlags: { usePix: true },
+      },
     ],
     [
       "codigo",
@@ -119,6 +124,22 @@ const realms: [name: string, appName: string, config?: Record<string, any>, reco
     ["tarvel", "Tarvel Reconhece", {}],
     ["qz", "QZ Parceiros", { customFlags: { storeOwner: true } }],
     ["somvi", "Somvi em Campo", {}],
+    // Asks for everything that can stand before a redemption.
+    [
+      "seguro",
+      "Resgate Seguro",
+      {
+        confirmationMethod: "EMAIL",
+        useBankAccount: true,
+        customFlags: {
+          usePix: true,
+          displayBannerInCampaignList: true,
+          requireAddress: true,
+          useComplementaryData: true,
+          mobileOnPrizeRedemption: true,
+        },
+      },
+    ],
   ];
 
 export default {
@@ -127,6 +148,7 @@ export default {
       realms.map(([name, appName, config, record]) => ({
         name,
         appName,
+        matchUrl: `${name.replace(/_/g, "-")}.exemplo.com.br`,
         ...record,
         config: {
           ...(config && {

@@ -46,7 +46,9 @@ export default {
     const mobile = mobileOf(db, body);
     const [sent] = db.by("login-codes", "sms", mobile);
     const code = String(body.code ?? "").replace(/\D/g, "");
-    if (!sent || sent.until < Date.now() || code !== smsCode) fail(422, "O código informado não é válido.");
+    if (!sent || sent.until < Date.now() || code !== smsCode) {
+      fail(422, "O código informado não é válido.", { code: "INVALID_CODE" });
+    }
     db.remove("login-codes", sent.id);
     return { proof: issue(db, "first access", { mobile }, 30) };
   }),

@@ -10,6 +10,9 @@ const CampaignAcceptanceScreen = lazyScreen(() => import("participant/home/Campa
 
 const SaleRegisterScreen = lazyScreen(() => import("participant/campaign/register/SaleRegisterScreen"));
 const CampaignDetailScreen = lazyScreen(() => import("participant/campaign/detail/CampaignDetailScreen"));
+const RedemptionConfirmScreen = lazyScreen(
+  () => import("participant/rewards/confirm/RedemptionConfirmScreen"),
+);
 
 /** The first match wins: what is more special goes before what would match it too. */
 const routes: Route[] = [
@@ -44,6 +47,25 @@ const routes: Route[] = [
     path: "search/:id",
     component: lazyScreen(() => import("participant/campaign/survey/ProductSurveyScreen")),
   },
+  { path: "award-list/:awardId/option/custom/:value", component: RedemptionConfirmScreen },
+  { path: "award-list/:awardId/option/:awardOptionId", component: RedemptionConfirmScreen },
+  {
+    path: "award-list/:id",
+    component: lazyScreen(() => import("participant/rewards/option/AwardOptionScreen")),
+  },
+  {
+    path: "award-list",
+    component: lazyScreen(() => import("participant/rewards/catalogue/AwardListScreen")),
+  },
+  {
+    path: "award-confirmation",
+    component: lazyScreen(() => import("participant/rewards/confirm/RedemptionSuccessScreen")),
+  },
+  {
+    path: "info-confirmation",
+    component: lazyScreen(() => import("participant/rewards/catalogue/RegistrationGateScreen")),
+  },
+  { path: "history", component: lazyScreen(() => import("participant/rewards/history/HistoryScreen")) },
   { path: "pix", component: lazyScreen(() => import("participant/rewards/pix/PixScreen")) },
   {
     path: "commission",

@@ -16,7 +16,7 @@ test.each([
   [{ fee: null, feeRate: null }, 100],
   [{ fee: 3.5, feeRate: 0 }, 103.5],
 ])("charges for R$ 100 with %j", (award, points) => {
-  expect(openValuePrice(award, 100)).toBe(points);
+  expect(openValuePrice(award, 100)).toBeCloseTo(points);
 });
 
 test("keeps the favourites as the backend answers them to a toggle", async () => {

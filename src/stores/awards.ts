@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, type Realm, WRITES } from "@trevon/core";
+import { Collection, type Id, type Model, path, type Realm, UserStore, WRITES } from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
 import { recordOf } from "./records";
@@ -56,7 +56,7 @@ export interface AwardRecord {
   allowOnlyInteger?: boolean;
   min?: number | null;
   max?: number | null;
-  /** Points added to an open value, after `feeRate` has multiplied it. */
+  /** Money added to an open value, after `feeRate` has multiplied it. */
   fee?: number | null;
   feeRate?: number | null;
 
@@ -67,6 +67,10 @@ export interface AwardRecord {
 /** Two awards that are delivered without a voucher: the office only confirms that they were. */
 export const CONE_AWARD_ID = 172;
 export const CUSTOM_DELIVERY_AWARD_ID = 178;
+
+/** Awards that a realm pays out by itself. */
+export const PREPAID_CARD_AWARD_ID = 11;
+export const BANK_TRANSFER_AWARD_ID = 13;
 
 /** What the participant supplies at the redemption; unknown kinds are treated as "EMAIL". */
 export interface AwardInput {
@@ -91,12 +95,12 @@ export interface AwardOption {
   description: string | null;
   integrationCode?: string | null;
   displayOrder?: number | null;
-  /** Points charged. */
+  /** Money charged; the realm's quotation turns it into points. */
   price: number;
   /** Money paid for the value, and money sent to the participant. */
   cost: number;
   value: number | null;
-  /** Points charged besides the amount of a bank slip. */
+  /** Money charged besides the amount of a bank slip. */
   fee?: number | null;
   /** Validity in days; 0 for none. */
   duration?: number | null;
@@ -316,9 +320,9 @@ export interface ConsumerValidation {
 /** An open value as it is sent. */
 export const inCentavos = (reais: number) => Math.round(reais * 100);
 
-/** The points that an open value costs. */
+/** The money that an open value costs, fees included. */
 export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reais: number) =>
-  inCentavos(reais * (award.feeRate || 1) + (award.fee || 0)) / 100;
+  reais * (award.feeRate || 1) + (award.fee || 0);
 
 /* Stores. */
 
@@ -341,6 +345,16 @@ export class AwardUserCollection extends Collection<Model<FavouriteAward>> {
   }
   replace(favourites: Promise<FavouriteAward[]>) {
     return this.keep("myResult", favourites);
+  }
+  /** Which award the realm pays out by itself; answers the one that the backend has taken. */
+  async changePreference(awardId: number): Promise<number> {
+    const { preferenceAwardId } = await UserStore.rpc("change-preference-award", {
+      preferenceAwardId: awardId,
+    });
+    UserStore.loggedInstance?.set({ preferenceAwardId });
+    // The choice is made, even if the user cannot be read now.
+    await UserStore.current().catch(() => {});
+    return preferenceAwardId;
   }
 }
 
@@ -407,6 +421,10 @@ export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
     const answer = await this.rpc("resend-invoice", { awardExchangeId, selectedEmail });
     return answer?.code === "EMAIL_CHANGE" ? answer.value : null;
   }
+  /** Spends the participant's points on the award. */
+  custom(exchange: AwardExchange) {
+    return this.rpc("custom", exchange);
+  }
 }
 
 export class AwardExchangeApprovalCollection extends AwardExchangeCollection {}
@@ -471,6 +489,7 @@ export class UserCardCollection extends Collection<Model<UserCard>> {
   }
   /** The participant's cards that can receive the award; fails with 404 and the reason when none can. */
   validate(awardId: Id) {
+    this.overwrite({ validateResult: [] });
     return this.keep("validateResult", this.rpcGet("validate", { awardId }));
   }
 }

@@ -323,6 +323,8 @@ export abstract class PaginatedCollection<M extends Model = Model> extends Colle
   @observable accessor loadingPage = false;
   /** Nothing follows the rows that are held. */
   @observable accessor lastPage = false;
+  /** Rows that came a second time, because newer ones had pushed them onto the next page. */
+  #repeated = 0;
 
   /** Lists from the start, with these members added to the filter. */
   all(extra: Filter = {}) {
@@ -332,13 +334,14 @@ export abstract class PaginatedCollection<M extends Model = Model> extends Colle
 
   fetch(options?: { data?: Record<string, any> }) {
     this.offset(0);
+    this.#repeated = 0;
     return this.#take(options?.data ?? this.query, () => []);
   }
 
   /** Adds the next page. One that arrives after the list has begun anew is dropped. */
   async paginate() {
     if (this.busy()) return;
-    this.offset(this.length);
+    this.offset(this.length + this.#repeated);
     this.#setLoadingPage(true);
     try {
       await this.#take(this.query, () => this.models);
@@ -349,7 +352,10 @@ export abstract class PaginatedCollection<M extends Model = Model> extends Colle
 
   #take(params: Record<string, any>, held: () => M[]) {
     return this.newest("models", this.rows(params), (rows) => {
-      this.models = [...held(), ...rows.map((row) => this.build(row))];
+      const known = new Set(held().map(({ id }) => id));
+      const added = rows.map((row) => this.build(row)).filter(({ id }) => !known.has(id));
+      this.#repeated += rows.length - added.length;
+      this.models = [...held(), ...added];
       this.lastPage = rows.length < (params.filter?.limit ?? Number.POSITIVE_INFINITY);
     });
   }
@@ -369,6 +375,13 @@ export class MyTransactionCollection extends PaginatedCollection<Model<Transacti
 }
 export class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
   url = () => "award-exchanges/my";
+
+  /** The id of the last redemption of the award among the recent ones, else 0. */
+  async newestOf(awardId: number) {
+    const rows = await this.rows({ filter: { limit: 10, order: "desc", offset: 0, dateFilter: 30 } });
+    const own = rows.filter((row) => (row.customExchange ?? row.awardOption)?.award?.id === awardId);
+    return Math.max(0, ...own.map(({ id }) => id));
+  }
 }
 
 /* Shared instances. */

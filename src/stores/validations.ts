@@ -297,6 +297,15 @@ export class ValidationCollection extends Collection<Model<Validation>> {
     const decision = { approve, statusDetailId, productCampaignId, quantity, message };
     return this.rpc(path`${validationId}/manual-approve`, decision);
   }
+  /** What each payment to the user was for, by the id of its transaction. */
+  async creditReasons(userId: number) {
+    const validations = await this.scope().where({ userId }).include("credits").rows();
+    const reasons = validations.flatMap(({ credits = [], description }) =>
+      credits.map(({ transactionId }) => [transactionId, description] as const),
+    );
+    // Of several for one transaction the first counts.
+    return new Map(reasons.reverse());
+  }
   pay(validationId: Id) {
     return this.rpc(path`${validationId}/pay`);
   }

@@ -121,6 +121,7 @@ class UserSession extends Requester {
   rpc = <A = any>(operation: string, body: unknown = {}, options?: RequestOptions) =>
     this.request<A>(`users/${operation}`, { ...options, method: "POST", body });
   sendVerification = () => this.rpc("send-verification");
+  checkPassword = (password: string) => this.rpc<boolean>("check-password", { password }, READS);
   changePassword = (oldPassword: string, newPassword: string) =>
     this.rpc("change-password", { oldPassword, newPassword });
   exist = (cpf: string) =>
@@ -137,7 +138,13 @@ export interface Account {
 }
 
 class Accounts extends Requester {
-  current = () => this.request<Account[]>("accounts/my");
+  /** The balance of the logged user follows the answer, wherever it is shown. */
+  current = () =>
+    this.newest("accounts", this.request<Account[]>("accounts/my"), (accounts) => {
+      const own = UserStore.loggedInstance?.account;
+      const fresh = accounts.find(({ id }) => id === own?.id);
+      if (fresh) own?.set(fresh);
+    });
 }
 
 export const AccountStore = new Accounts();

@@ -1,6 +1,8 @@
 export interface ScanOptions {
   /** Stands above the picture of the camera. */
   prompt: string;
+  /** For codes that are wider than the phone. */
+  orientation?: "landscape";
   torchButton: boolean;
   keepHistory: boolean;
   /** How long the text that was read is shown, in milliseconds. */

@@ -13,18 +13,48 @@ export function moduleTenCheckDigit(digits: string) {
   return (10 - (sum(products.map((product) => (product > 9 ? product - 9 : product))) % 10)) % 10;
 }
 
-function moduleElevenCheckDigit(digits: string) {
+/** Utility bills write 0 where no digit comes out, bank slips 1. */
+function moduleElevenCheckDigit(digits: string, substitute = 0) {
   const rest = sum(weigh(digits, (position) => 2 + (position % 8))) % 11;
-  return rest < 2 ? 0 : 11 - rest;
+  return rest < 2 ? substitute : 11 - rest;
 }
+
+export const isUtilityBill = (digits: string) => digits.startsWith("8");
+
+/** The third digit tells how the issuer checks the bill. */
+const issuersCheck = (digits: string) =>
+  /^..[89]/.test(digits) ? moduleElevenCheckDigit : moduleTenCheckDigit;
 
 /** The line that a person would type for the barcode of a utility bill: four blocks with a check digit each. */
 export function utilityBillLineFromBarcode(code: string) {
   const digits = code.replace(/\D/g, "");
-  // The third digit tells how the issuer checks the bill.
-  const checkDigit = /^..[89]/.test(digits) ? moduleElevenCheckDigit : moduleTenCheckDigit;
   return [0, 11, 22, 33]
     .map((start) => digits.slice(start, start + 11))
-    .map((block) => block + checkDigit(block))
+    .map((block) => block + issuersCheck(digits)(block))
     .join("");
+}
+
+/** Likewise for a bank slip: three checked fields, the check digit of the whole, the due factor with the amount. */
+export function billetLineFromBarcode(code: string) {
+  const part = (from: number, to: number) => code.replace(/\D/g, "").slice(from, to);
+  const checked = [part(0, 4) + part(19, 24), part(24, 34), part(34, 44)]
+    .map((field) => field + moduleTenCheckDigit(field))
+    .map((field) => `${field.slice(0, 5)}.${field.slice(5)}`);
+  return [...checked, part(4, 5), part(5, 19)].join(" ");
+}
+
+export const lineFromBarcode = (code: string) =>
+  (isUtilityBill(code) ? utilityBillLineFromBarcode : billetLineFromBarcode)(code).replace(/\D/g, "");
+
+/** Whether the digits are a whole line in which every check digit is right. */
+export function isValidLine(line: string) {
+  if (!/^(8\d[6-9]\d{45}|[^8\D]\d{46})$/.test(line)) return false;
+  const isUtility = isUtilityBill(line);
+  const barcode = isUtility
+    ? line.replace(/(.{11})./g, "$1")
+    : line.replace(/(.{4})(.{5}).(.{10}).(.{10}).(.{15})/, "$1$5$2$3$4");
+  const place = isUtility ? 3 : 4;
+  const others = barcode.slice(0, place) + barcode.slice(place + 1);
+  const checkDigit = isUtility ? issuersCheck(line)(others) : moduleElevenCheckDigit(others, 1);
+  return Number(barcode[place]) === checkDigit && lineFromBarcode(barcode) === line;
 }

@@ -1,7 +1,7 @@
 import type { Sale, Validation } from "stores";
 import StatusIcon, { type Status } from "../StatusIcon";
 
-const labels: Record<Status, string> = {
+export const saleStatusLabels: Record<Status, string> = {
   neutral: "Registro processando",
   pending: "Registro pré-validado",
   verified: "Registro pago",
@@ -17,7 +17,9 @@ interface Props {
 /** How far a registered sale has come. */
 export default function SaleStatusIcon({ statusId, validation, validations }: Props) {
   const status = statusId === 2 ? approved(validation) : statusId === 3 ? "refused" : "neutral";
-  return <StatusIcon status={status} label={labels[status]} small={(validations?.length ?? 0) > 1} />;
+  return (
+    <StatusIcon status={status} label={saleStatusLabels[status]} small={(validations?.length ?? 0) > 1} />
+  );
 }
 
 /** An approved sale waits for its credit, unless there is none to come. */

@@ -1,12 +1,12 @@
 import { Typography } from "@mui/material";
 import Carousel from "draft/atoms/Carousel";
+import { lowestPrice, type WalletName } from "shared/rewards/prices";
 import type { AwardGroup, AwardRecord } from "stores";
 import HighlightedAward from "../HighlightedAward";
 
 interface Props {
   awardGroup: AwardGroup;
-  /** Plural and singular of the realm's points. */
-  walletName: readonly [string?, string?];
+  walletName: WalletName;
   handleClickItem: (award: AwardRecord) => void;
 }
 
@@ -35,6 +35,3 @@ export default function AwardWeekHighlights({ awardGroup, walletName, handleClic
     </section>
   );
 }
-
-const lowestPrice = ({ awardOptions = [] }: AwardRecord) =>
-  awardOptions.length > 0 ? Math.min(...awardOptions.map(({ price }) => price)) : 0;

@@ -13,6 +13,8 @@ interface Props extends Omit<DialogProps, "content" | "actions" | "onClose"> {
   disagreeButtonMessage?: ReactNode;
   agreeButtonDisabled?: boolean;
   agreeButtonHidden?: boolean;
+  /** False where the content has a field that takes the focus. */
+  agreeButtonFocused?: boolean;
   busy?: boolean;
 }
 
@@ -26,6 +28,7 @@ export default function ConfirmDialog({
   disagreeButtonMessage = "Não",
   agreeButtonDisabled = false,
   agreeButtonHidden = false,
+  agreeButtonFocused = true,
   busy,
   children,
   ...others
@@ -43,7 +46,12 @@ export default function ConfirmDialog({
         {disagreeButtonMessage}
       </Button>
       {!agreeButtonHidden && (
-        <Button variant="contained" autoFocus disabled={agreeButtonDisabled} onClick={() => onConfirm?.()}>
+        <Button
+          variant="contained"
+          autoFocus={agreeButtonFocused}
+          disabled={agreeButtonDisabled}
+          onClick={() => onConfirm?.()}
+        >
           {agreeButtonMessage}
         </Button>
       )}

@@ -1,8 +1,9 @@
 import { ButtonBase, Typography } from "@mui/material";
-import { RealmStore, ResourceLoader } from "@trevon/core";
+import { ResourceLoader } from "@trevon/core";
 import CurrencyHandler from "draft/atoms/CurrencyHandler";
 import StdPicture from "draft/atoms/StdPicture";
 import { observer } from "mobx-react-lite";
+import { pointsName, type WalletName } from "shared/rewards/prices";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -12,8 +13,7 @@ interface Props {
   banner?: string | null;
   /** In reais. */
   minCost?: number;
-  /** Plural and singular of the realm's points. */
-  walletName: readonly [string?, string?];
+  walletName: WalletName;
   /** A small card, several of which stand side by side. */
   mini?: boolean;
   alt?: string;
@@ -43,7 +43,7 @@ export default observer(function HighlightedAward({
   picture,
   banner,
   minCost = 0,
-  walletName: [plural, singular],
+  walletName,
   mini,
   alt,
   action,
@@ -61,8 +61,7 @@ export default observer(function HighlightedAward({
               {name}
             </Typography>
             <Typography variant={mini ? "caption" : "body2"} component="div" color="textSecondary">
-              a partir de <CurrencyHandler value={minCost} />{" "}
-              {minCost * RealmStore.walletQuotation === 1 ? singular : plural}
+              a partir de <CurrencyHandler value={minCost} /> {pointsName(minCost, walletName)}
             </Typography>
           </div>
         </>

@@ -1,9 +1,7 @@
-import ArrowCircleDown from "@mui/icons-material/ArrowCircleDown";
-import ArrowCircleUp from "@mui/icons-material/ArrowCircleUp";
 import { useLoad } from "@trevon/core";
 import dayjs from "dayjs";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
-import { statusColors } from "draft/icons/StatusIcon";
+import TransactionTypeIcon from "draft/icons/TransactionTypeIcon";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
 import { figure } from "shared/campaign/progress";
@@ -56,11 +54,7 @@ function StoreTransactionItem({ transaction }: { transaction: Transaction }) {
   const isCredit = transactionType?.operation === 1;
   return (
     <div className={classes.root}>
-      {isCredit ? (
-        <ArrowCircleDown sx={{ color: statusColors.verified }} />
-      ) : (
-        <ArrowCircleUp sx={{ color: "grey.500" }} />
-      )}
+      <TransactionTypeIcon transactionType={transactionType} />
       <div className={classes.texts}>
         <div className={classes.kind}>{isCredit ? "Entrada" : "Saída"}</div>
         <div>{transactionType?.description}</div>

@@ -1,5 +1,5 @@
 import Logout from "@mui/icons-material/Logout";
-import { RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
+import { RealmStore, ScreenBoundary, UserStore, useLoad, useRouter } from "@trevon/core";
 import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useEffect } from "react";
@@ -25,6 +25,11 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
   useEffect(() => {
     if (open && !storesStore.called) storesStore.current().catch(() => {});
   }, [open]);
+  // Where the drawer is always in sight, each page brings the balance up to date.
+  useLoad(
+    () => (open && logged.account ? loggedInstance?.account.fetch() : undefined),
+    [open, router.pathname],
+  );
 
   const isOffered = (path: string) => menu.some((entry) => entry.path === path);
   const leave = (path: string) => {

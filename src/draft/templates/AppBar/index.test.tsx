@@ -1,6 +1,6 @@
 import { RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { draw, enter, fail, press, screen, user, waitFor, within } from "sandbox/testing";
+import { answer, draw, enter, fail, lastRequest, press, screen, user, waitFor, within } from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
 import { expect, test, vi } from "vitest";
 import AppBar from ".";
@@ -41,6 +41,14 @@ test("the menu leads to the main pages, the arrow back from all others", async (
   runInAction(() => Object.assign(appStateStore, { overrideBack: null }));
   await press("Voltar");
   await waitFor(() => expect(RouterStore.pathname).not.toBe("/campaign/5"));
+});
+
+test("the balance beside a wide page is brought up to date with each page", async () => {
+  (await open("/"))();
+  await lastRequest("accounts/*");
+  answer("accounts/*", { currentBalance: 12.5 });
+  await user.click(entry("Histórico"));
+  await screen.findByText("12,5");
 });
 
 test("a count stands beside its entry", async () => {

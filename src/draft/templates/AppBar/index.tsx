@@ -98,7 +98,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   useEffect(() => whenQuiet(() => setHasDrawer(true)), []);
   useFrameFigures();
 
-  const { adminLogin, logged, loggedInstance, logout } = UserStore;
+  const { adminLogin, logged, logout } = UserStore;
   const { isIos, hasNotch } = AppStore.device;
   const menu = mainMenu(hasScreen);
   const page = menu.find(({ path }) => path === router.pathname);
@@ -117,8 +117,6 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const handleOpen = () => {
     setHasDrawer(true);
     setDrawerOpened(true);
-    const { account } = loggedInstance!;
-    if (!account.isNew) account.fetch().catch(() => {});
   };
   const handleClose = () => setDrawerOpened(false);
   const isHome = router.pathname === "/";

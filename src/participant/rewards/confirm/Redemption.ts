@@ -1,0 +1,102 @@
+import { AccountStore, failureMessage, type Model, RealmStore, UserStore } from "@trevon/core";
+import { action, observable, runInAction } from "mobx";
+import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
+import { SmsCheck } from "./SmsCheck";
+
+type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" | "done";
+
+const WRONG_PASSWORD = "Digite sua senha corretamente.";
+
+/** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
+export class Redemption {
+  @observable accessor step: Step = "delivery";
+  @observable accessor isValid = false;
+  @observable accessor errorMessage: string | null = null;
+  @observable accessor passwordMessage = "";
+
+  readonly sms = new SmsCheck(String(UserStore.logged?.mobile ?? ""), () => this.#send());
+  /** The participant's newest exchange of this award before the first try. */
+  #newestBefore?: number;
+
+  constructor(readonly exchange: Model<AwardExchange>) {}
+
+  handleValidation = (isValid: boolean) => this.#set({ isValid });
+  dismissError = () => this.#set({ errorMessage: null });
+
+  begin = () => {
+    if (this.step === "delivery") this.#set({ step: "alert" });
+  };
+
+  acceptAlert = () => {
+    if (this.step !== "alert") return;
+    if (this.isValid) this.#set({ step: "password", passwordMessage: "" });
+    else this.#set({ errorMessage: "Verifique o preenchimento correto dos campos" });
+  };
+
+  /** Also ends what is still under way, unless the exchange has gone out. */
+  cancel = () => {
+    this.sms.stop();
+    if (this.step !== "sending" && this.step !== "done") this.#set({ step: "delivery" });
+  };
+
+  handlePassword = action((password: string) => {
+    this.exchange.set({ password });
+    this.passwordMessage = "";
+  });
+
+  submitPassword = async () => {
+    if (this.step !== "password") return;
+    const password = this.exchange.g("password") ?? "";
+    if (password.length < 3) this.#set({ passwordMessage: WRONG_PASSWORD });
+    else if (RealmStore.customFlags.mobileOnPrizeRedemption) await this.#askForCode(password);
+    else await this.#send();
+  };
+
+  async #askForCode(password: string) {
+    if (!this.sms.mobile)
+      return this.#fail('Cadastre o seu celular no menu "Perfil" para confirmar o resgate.');
+    this.#set({ step: "checking" });
+    try {
+      const isRight = await UserStore.checkPassword(password);
+      if (this.step !== "checking") return;
+      if (!isRight) return this.#set({ step: "password", passwordMessage: WRONG_PASSWORD });
+      this.sms.send();
+      this.#set({ step: "sms" });
+    } catch (failure) {
+      this.#fail(failureMessage(failure));
+    }
+  }
+
+  async #send() {
+    const exchange = this.exchange.toJS();
+    this.#set({ step: "sending" });
+    this.exchange.set({ password: "" });
+    try {
+      if (!(await this.#wasCarriedOut())) await awardExchangesStore.custom(exchange);
+      this.#set({ step: "done" });
+      myAwardExchangesStore.reset([]);
+      myTransactionsStore.reset([]);
+    } catch (failure) {
+      this.#fail(failureMessage(failure));
+    }
+    // Also after a failure, which may have been only the answer getting lost.
+    AccountStore.current().catch(() => {});
+  }
+
+  /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
+  async #wasCarriedOut() {
+    const newest = myAwardExchangesStore.newestOf(this.exchange.g("awardId"));
+    if (this.#newestBefore !== undefined) return (await newest) > this.#newestBefore;
+    this.#newestBefore = await newest.catch(() => undefined);
+    return false;
+  }
+
+  #fail(errorMessage: string) {
+    this.exchange.set({ password: "" });
+    this.#set({ step: "delivery", errorMessage });
+  }
+
+  #set(fields: Partial<Redemption>) {
+    runInAction(() => Object.assign(this, fields));
+  }
+}

@@ -1,0 +1,53 @@
+import { Divider, Stack, Typography } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { NoInfoMessage } from "draft";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { NO_KEY, storedPixData } from "../pix/pixKey";
+import { type DeliveryProps, useDestination } from "./delivery";
+
+export const EmailDeliveryInput = observer(function EmailDeliveryInput(props: DeliveryProps) {
+  const email = UserStore.logged?.email ?? undefined;
+  useDestination(props, { input: email, inputDetail: { email } });
+  return (
+    <Registered title="O prêmio será enviado para o e-mail cadastrado:" value={email}>
+      Caso esse não seja seu e-mail, faça a alteração no menu "minha conta".
+    </Registered>
+  );
+});
+
+export const CpfDeliveryInput = observer(function CpfDeliveryInput(props: DeliveryProps) {
+  const cpf = UserStore.logged?.cpf ?? undefined;
+  useDestination(props, { input: cpf, inputDetail: { cpf } });
+  return (
+    <Registered title="O prêmio será enviado para o cpf cadastrado:" value={cpf}>
+      O resgate só será concluído se você possuir uma conta ativa no {props.awardName} cadastrada no seu CPF.
+    </Registered>
+  );
+});
+
+export const PixDeliveryInput = observer(function PixDeliveryInput(props: DeliveryProps) {
+  const pixData = storedPixData();
+  const pixKey = pixData?.chave === NO_KEY ? undefined : pixData?.chave;
+  useDestination(props, pixKey ? { input: pixKey, inputDetail: { pixKey, ...pixData } } : null);
+  return pixKey ? (
+    <Registered title="O prêmio será enviado para a chave PIX cadastrada:" value={pixKey}>
+      Caso esse não seja a chave PIX correta, faça a alteração no menu lateral "PIX".
+    </Registered>
+  ) : (
+    <NoInfoMessage message='Não encontramos uma chave PIX cadastrada para envio da premiação. Por favor, acesse o menu lateral "PIX" e realize o cadastro.' />
+  );
+});
+
+const Registered = ({ title, value, children }: { title: string; value?: string; children: ReactNode }) => (
+  <Stack spacing={2} sx={{ textAlign: "center" }}>
+    <Typography>{title}</Typography>
+    <Typography component="p" variant="h6" sx={{ overflowWrap: "anywhere" }}>
+      {value}
+    </Typography>
+    <Divider />
+    <Typography variant="body2" color="textSecondary">
+      {children}
+    </Typography>
+  </Stack>
+);

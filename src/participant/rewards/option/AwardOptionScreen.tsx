@@ -1,0 +1,87 @@
+import { Box, Typography } from "@mui/material";
+import { AccountStore, ResourceLoader, UserStore, useLoad, useParams, useRouter } from "@trevon/core";
+import { EmptyMessage, Favorite, FooterBar, Loaded, RichText, StdPicture, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type AwardRecord, awardUsersStore, enabledAwardGroupsStore, enabledAwardsStore } from "stores";
+import { blocksOptions } from "../registration";
+import { Section } from "../Section";
+import { Sheet } from "../Sheet";
+import { useRedirect } from "../useRedirect";
+import { AmountBox } from "./AmountBox";
+import { confirmationPath, OPEN_VALUE, readAmount } from "./choice";
+import { OptionList } from "./OptionList";
+
+/** One award, and which of its values the participant wants. */
+export function AwardOptionScreen() {
+  const awardId = Number(useParams().id);
+  const load = useLoad(() => openAward(awardId), [awardId]);
+  return (
+    <Loaded load={load}>
+      {(award) => (award ? <AwardOptions award={award} /> : <EmptyMessage content="Prêmio não encontrado" />)}
+    </Loaded>
+  );
+}
+
+/** Only what the catalogue offers can be opened. It stays the working award for the confirmation. */
+async function openAward(id: number) {
+  const find = () =>
+    enabledAwardGroupsStore.availableResult
+      .flatMap((group) => group.g("awards") ?? [])
+      .find((award) => award.id === id);
+  const award = find() ?? (await enabledAwardGroupsStore.available().then(find));
+  if (award) enabledAwardsStore.init(award);
+  return award;
+}
+
+const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRecord }) {
+  const router = useRouter();
+  const { run, busy, dialogs } = useAction();
+  const [selectedOption, setSelectedOption] = useState<string | null>(null);
+  const [customValue, setCustomValue] = useState("");
+  // Whoever comes from the home has not been where the favourites are loaded.
+  useLoad(() => (awardUsersStore.myResult.length ? undefined : awardUsersStore.my()), []);
+  if (useRedirect(blocksOptions(), "/info-confirmation")) return null;
+
+  const handleConfirm = () =>
+    run({
+      send: async () => {
+        const [account] = await AccountStore.current().catch(() => {
+          throw new Error("Ocorreu um erro. Por favor, tente novamente.");
+        });
+        const amount = readAmount(customValue);
+        return confirmationPath(award, { selectedOption, amount, balance: account?.currentBalance });
+      },
+      onSuccess: router.push,
+    });
+  return (
+    <Sheet>
+      <Typography component="h2" variant="h6">
+        {award.name}
+      </Typography>
+      <Box sx={{ position: "relative", px: 6, py: 2, border: 1, borderColor: "divider", borderRadius: 1 }}>
+        <Box sx={{ position: "absolute", top: 0, right: 0 }}>
+          <Favorite awardId={award.id} disabled={UserStore.adminLogin} />
+        </Box>
+        <StdPicture
+          src={ResourceLoader.load(award.picture)}
+          alt={award.name}
+          style={{ display: "block", width: "100%", height: 150, objectFit: "contain" }}
+        />
+      </Box>
+      <Section title="Escolha o valor">
+        <OptionList award={award} selectedOption={selectedOption} onChange={setSelectedOption} />
+        {selectedOption === OPEN_VALUE && (
+          <AmountBox award={award} customValue={customValue} onChange={setCustomValue} />
+        )}
+      </Section>
+      {award.description && (
+        <Section title="Descrição">
+          <RichText>{award.description}</RichText>
+        </Section>
+      )}
+      <FooterBar label="Próximo" busy={busy} disabled={UserStore.adminLogin} onClick={handleConfirm} />
+      {dialogs}
+    </Sheet>
+  );
+});
