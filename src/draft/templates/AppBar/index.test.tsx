@@ -1,6 +1,17 @@
 import { RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { answer, draw, enter, fail, lastRequest, press, screen, user, waitFor, within } from "sandbox/testing";
+import {
+  answer,
+  draw,
+  enter,
+  fail,
+  lastRequest,
+  press,
+  screen,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
 import { expect, test, vi } from "vitest";
 import AppBar from ".";
