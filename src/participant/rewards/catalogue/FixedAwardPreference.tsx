@@ -14,7 +14,8 @@ export const FixedAwardPreference = observer(function FixedAwardPreference() {
   const handleChange = (_: unknown, awardValue: string) =>
     run({
       send: () => awardUsersStore.changePreference(Number(awardValue)),
-      onSuccess: (awardId) => awardId === BANK_TRANSFER_AWARD_ID && router.push("/my-account/my-bank-account"),
+      onSuccess: (awardId) =>
+        awardId === BANK_TRANSFER_AWARD_ID && router.push("/my-account/my-bank-account"),
     });
   return (
     <Sheet>
