@@ -103,8 +103,6 @@ export default {
         validated: i < 4,
         managed: i < 2,
         firstScreen: null,
-        realm: "lumora",
-        solicitationTicket: `TKT-${118 + i * 23}`,
         lastAwardEditionBy: null,
         createdByUserId: 3,
         created: make.day(-700 + i * 40, "13:30"),

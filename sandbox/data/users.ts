@@ -45,6 +45,7 @@ const accounts: Partial<User>[] = [
     gender: "F",
     ...office,
     roleIds: [1],
+    customFlags: { merchantAwardEnabler: true },
     vendorIds: [2, 3, 10],
     merchantIds: [1],
   },

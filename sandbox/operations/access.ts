@@ -4,10 +4,10 @@ import { cents, movements } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { requestedStores } from "../data/access.ts";
-import { invite } from "./users.ts";
+import { invite, placeSeller } from "./users.ts";
 
 export default {
-  "GET users/:id/resume": ({ params, db }) => {
+  "GET users/:id/resume": ({ params, db, request }) => {
     const [user] = db.list("users", {
       where: { id: Number(params.id) },
       include: [
@@ -18,7 +18,8 @@ export default {
     });
     if (!user) return fail(404, "Usuário não encontrado.");
     return {
-      profile: profileOf(db, user),
+      // Here every realm is served by the one host.
+      profile: { ...profileOf(db, user), realmUrl: new URL(request.url).host },
       financial: { wallets: [walletOf(db, user)] },
       awards: redemptionsOf(db, user.id),
     };
@@ -153,12 +154,8 @@ export default {
         managerUserId: user.id,
         [approved ? "confirmedAt" : "reprovedAt"]: now,
       });
-      const [seller] = db.by("sellers", "userId", request.userId);
       const role = db.find("realm-role-details", request.realmRoleDetailId);
-      if (approved && seller) {
-        const managedStores = role.isMultipleStore ? request.stores : [];
-        db.update("sellers", seller.id, { roleDetail: role.key, storeId: request.stores[0], managedStores });
-      }
+      if (approved) placeSeller(db, request.userId, role, request.stores, request.userSellerManagers);
     }
   },
 
@@ -215,7 +212,6 @@ function profileOf(db: Database, user: any) {
     merchantName: store?.merchant?.alternativeName ?? null,
     merchantSupervisor: store ? { name: supervisor?.name } : null,
     realm,
-    realmUrl: `${realm.replace(/_/g, "-")}.exemplo.com.br`,
     isOfficeUser,
   };
 }

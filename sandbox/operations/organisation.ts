@@ -306,8 +306,15 @@ function addStore(db: Database, merchantId: number, cnpj: string) {
 }
 
 /** Links the first stores of a new network, and keeps the allowed awards of the chosen realm. */
-function saveMerchant({ body, db, user }: Call, id?: number) {
-  const { store: cnpjs = [], vinculateStores, merchantAwardRealms, ...fields } = body ?? {};
+function saveMerchant({ body, db, user, realm }: Call, id?: number) {
+  const {
+    store: cnpjs = [],
+    vinculateStores,
+    merchantAwardRealms,
+    realm: app,
+    solicitationTicket: _,
+    ...fields
+  } = body ?? {};
   const saved = id
     ? db.update("merchants", id, fields)
     : db.insert("merchants", {
@@ -316,7 +323,11 @@ function saveMerchant({ body, db, user }: Call, id?: number) {
         createdByUserId: user.id,
       });
   if (merchantAwardRealms) {
-    const realmId = db.by("realms", "name", fields.realm)[0]?.id;
+    // The simple editor names no app: its links tell, and without any it is that of the page.
+    const realmId =
+      db.by("realms", "name", app)[0]?.id ??
+      db.find("award-realms", merchantAwardRealms[0]?.awardRealmId)?.realmId ??
+      realm.id;
     for (const allowed of db.by("merchant-award-realms", "merchantId", saved.id)) {
       if (db.find("award-realms", allowed.awardRealmId)?.realmId === realmId)
         db.remove("merchant-award-realms", allowed.id);

@@ -93,38 +93,49 @@ export default {
     const stores = (body?.stores ?? []).map((store: any) => resolveStore(call, store));
     if (stores.length === 0) fail(422, "Informe o seu local de trabalho.");
     const { userSellerManagers = [], roleDetail, editReason } = body;
-    const role = db.by("realm-role-details", "realmId", realm.id).find(({ key }) => key === roleDetail);
-    if (realm.useRoleInput && role && !user.isOfficeUser) {
-      const request = {
+    const storeIds = stores.map(({ id }: { id: number }) => id);
+    const byOffice = userId !== user.id;
+    const [ownRealm] = byOffice ? db.by("realms", "name", db.find("users", userId)?.realm) : [realm];
+    const role = db.by("realm-role-details", "realmId", ownRealm?.id).find(({ key }) => key === roleDetail);
+    const waits = role && realm.useRoleInput && !user.isOfficeUser;
+    // What the office changes stands in the user's history as a request that it has approved.
+    if (role && (waits || byOffice)) {
+      const now = new Date().toISOString();
+      db.insert("user-role-requests", {
         userId,
         realmRoleDetailId: role.id,
-        ...requestedStores(
-          db,
-          stores.map(({ id }: { id: number }) => id),
-        ),
+        ...requestedStores(db, storeIds),
         userSellerManagers,
-      };
-      const pending = { managerUserId: null, confirmedAt: null, reprovedAt: null };
-      db.insert("user-role-requests", {
-        ...request,
         editReason,
-        ...pending,
-        created: new Date().toISOString(),
+        managerUserId: waits ? null : user.id,
+        confirmedAt: waits ? null : now,
+        reprovedAt: null,
+        created: now,
       });
-      return stores[0];
     }
-    const [seller] = db.by("sellers", "userId", userId);
-    const workPlace = {
-      storeId: stores[0].id,
-      managedStores: role?.isMultipleStore ? stores.map(({ id }: { id: number }) => id) : [],
-      userSellerManagers,
-      ...(roleDetail && { roleDetail }),
-    };
-    if (seller) db.update("sellers", seller.id, workPlace);
-    else db.insert("sellers", { userId, roleDetail: "VENDEDOR", ...workPlace });
+    if (!waits) placeSeller(db, userId, role, storeIds, userSellerManagers);
     return stores[0];
   },
 } satisfies Operations;
+
+/** Without a role the seller keeps the present one. */
+export function placeSeller(
+  db: Database,
+  userId: number,
+  role: any,
+  storeIds: number[],
+  userSellerManagers: unknown[],
+) {
+  const [seller] = db.by("sellers", "userId", userId);
+  const workPlace = {
+    storeId: storeIds[0],
+    managedStores: role?.isMultipleStore ? storeIds : [],
+    userSellerManagers,
+    ...(role && { roleDetail: role.key }),
+  };
+  if (seller) db.update("sellers", seller.id, workPlace);
+  else db.insert("sellers", { userId, roleDetail: "VENDEDOR", ...workPlace });
+}
 
 /** The participants of their realms go through the checklists of the stores. */
 const auditingVendors = (db: Database, realm: string) =>

@@ -60,6 +60,8 @@ export default {
   },
   "POST validation-batches": ({ body, db }) => {
     const { companyId, month, validations: lines = [], ...fields } = body ?? {};
+    // A sheet with the stores of a network names no rule, and gets the first.
+    if (fields.merchantId) fields.validationRuleId ??= db.rows("validation-rules")[0].id;
     if (!db.find("validation-rules", fields.validationRuleId)) fail(422, "Escolha a regra de validação.");
     const payments = fields.manualInput ? lines.map((line: any) => ({ ...line, value: amountOf(line) })) : [];
     const batch = db.insert("validation-batches", {

@@ -1,17 +1,28 @@
-import { UserStore, WebLayout } from "@trevon/core";
+import { lazyScreen, UserStore, WebLayout } from "@trevon/core";
 import { MultListSelect } from "components";
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { merchantsStore, vendorsStore } from "stores";
-import { pickCompany } from "./company";
+import { chooseCompany, pickCompany } from "./company";
 import { sections } from "./sections";
+
+const UserAccessPanel = lazyScreen(() => import("office/registry/users/UserAccessPanel"));
 
 /** The back-office, with the company selector for users who work for more than one. */
 export default observer(function OfficeLayout() {
   const { vendors = [], merchants = [] } = UserStore.logged!;
   const current = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
+  // Administrators can take a company away from themselves.
+  const isRevoked =
+    current && ![...vendors, ...merchants].some(({ companyId }) => companyId === current.companyId);
+  useEffect(() => {
+    if (isRevoked) chooseCompany(vendors[0] ?? null, merchants[0] ?? null);
+  }, [isRevoked, vendors, merchants]);
+
   const selector = vendors.length + merchants.length > 1 && current && (
     <MultListSelect
       options={{ Fornecedor: vendors, Varejo: merchants }}
+      accessPanel={<UserAccessPanel />}
       onChange={(_event, company) => pickCompany(company)}
     />
   );

@@ -187,7 +187,10 @@ export interface Role {
   /** Top-level routes and their children, side by side. */
   accessRoutes?: AccessRoute[];
   /** Award groups and, with `awardGroupId`, their awards, side by side. */
-  awardGroups?: (Pick<AwardRecord, "id" | "name"> & { awardGroupId?: number | null })[];
+  awardGroups?: (Pick<AwardRecord, "id" | "name"> & {
+    awardGroupId?: number | null;
+    awards?: AwardRecord[];
+  })[];
 }
 
 export interface AccessRoute {
@@ -199,6 +202,7 @@ export interface AccessRoute {
 }
 
 export type RoleDecision = "APPROVE" | "REPROVE";
+export const UNDECIDED_REQUESTS = { confirmedAt: null, reprovedAt: null };
 
 /** A participant's request for another role or work place. */
 export interface UserRoleRequest {

@@ -14,5 +14,6 @@ export const awards: SectionGroup = {
       "Entregas",
       () => import("office/awards/exchanges/AwardExchangeReportRoutes"),
     ),
+    section("/awards/permissions", "Permissões", () => import("office/registry/roles/AwardPermissionRoutes")),
   ],
 };

@@ -10,6 +10,21 @@ export const master: SectionGroup = {
       "Produtos conhecidos",
       () => import("office/validation/knownProducts/KnownProductRoutes"),
     ),
+    section(
+      "/master/checkpoints",
+      "Versões de hierarquia",
+      () => import("office/registry/checkpoints/CheckpointRoutes"),
+    ),
+    section(
+      "/master/stores",
+      "Lojas (lista simples)",
+      () => import("office/registry/stores/PlainStoreRoutes"),
+    ),
+    section(
+      "/master/networks",
+      "Redes (editor simples)",
+      () => import("office/registry/networks/MerchantRoutes"),
+    ),
     section("/master/map", "Mapa", () => import("office/dashboards/mockups/DetailedMapDialog")),
     section(
       "/master/ad-campaign",

@@ -30,6 +30,8 @@ export interface DataGridFetchProps<M extends Model> extends GridProps<GridRow<M
   clientSide?: boolean;
   /** The fields to ask for. */
   select?: string[];
+  /** Gets the number of rows on all pages; 0 while it is not known. */
+  onTotal?: (total: number) => void;
 }
 
 const SEARCH_DELAY = 400;
@@ -77,7 +79,7 @@ const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
 
 const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
   const { store, filter, searchableFields = [], noSearch, orderBy, select, children, ...others } = props;
-  const { rowsPerPage = 25, disablePerPage, clientSide: _, ...rest } = others;
+  const { rowsPerPage = 25, disablePerPage, onTotal, clientSide: _, ...rest } = others;
   const columns = useMemo(() => readColumns(children), [children]);
   const [view, onChange] = useView(rowsPerPage, listName(props));
 
@@ -89,6 +91,8 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
   const fetched = useFetchedRows(store, { ...found, limit: size, offset: page * size });
   const { loading, hasRows, failure, total, retry } = fetched;
   const rows = useSnapshot(hasRows ? store.models : []);
+
+  useEffect(() => void onTotal?.(total ?? 0), [total, onTotal]);
 
   // The last page may have lost its rows since.
   const lastPage = Math.max(0, Math.ceil((total ?? 0) / size) - 1);

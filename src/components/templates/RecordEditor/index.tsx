@@ -33,6 +33,9 @@ interface FileInput {
 interface FormProps<M extends Model> {
   children: (record: M, inputs: Inputs<Attributes<M>>) => ReactNode;
   saveLabel: string;
+  saveColor?: "success";
+  /** Further buttons, before the one that saves. */
+  actions?: ReactNode;
   /** While something is missing. */
   disabled?: (record: M) => boolean;
   /** Completes the record, or throws an `Error` whose message says why it cannot be saved. */
@@ -50,7 +53,7 @@ interface FormProps<M extends Model> {
 }
 
 const useStyles = makeStyles()({
-  actions: { display: "flex", justifyContent: "flex-end" },
+  actions: { display: "flex", justifyContent: "flex-end", gap: 8 },
   save: { flexGrow: 0, minWidth: 200 },
 });
 
@@ -70,6 +73,8 @@ const RecordForm = observer(function RecordForm({
   record,
   children,
   saveLabel,
+  saveColor,
+  actions,
   disabled,
   beforeSave,
   title = "Notificação",
@@ -119,7 +124,9 @@ const RecordForm = observer(function RecordForm({
       <Form onSubmit={handleFormSubmit}>
         {children(record, { field, file })}
         <div className={classes.actions}>
+          {actions}
           <BusyButton
+            color={saveColor}
             type="submit"
             variant="contained"
             className={classes.save}

@@ -6,16 +6,24 @@ interface Props extends ButtonProps {
 }
 
 const useStyles = makeStyles()({
-  root: { flexGrow: 1, minHeight: 44 },
+  root: { minHeight: 44 },
+  growing: { flexGrow: 1 },
 });
 
 /** A button that shows a spinner instead of its label while its request runs. */
-export default function BusyButton({ busy, disabled, className, fullWidth: _, children, ...others }: Props) {
+export default function BusyButton({
+  busy,
+  disabled,
+  className,
+  fullWidth = true,
+  children,
+  ...others
+}: Props) {
   const { classes, cx } = useStyles();
   return (
     <Button
       {...others}
-      className={cx(classes.root, className)}
+      className={cx(classes.root, fullWidth && classes.growing, className)}
       disabled={busy === true || disabled === true}
       aria-busy={busy || undefined}
     >

@@ -20,8 +20,9 @@ const SYSTEM_ADMINISTRATOR = 1;
 
 async function findAdministrator(id?: Id): Promise<UserModel | undefined> {
   if (!id) return undefined;
-  const [user] = await adminUsersStore.scope().where({ id }).all();
-  return user?.roles?.[0]?.id === SYSTEM_ADMINISTRATOR ? adminUsersStore.get(id) : undefined;
+  // The list of users may stand behind the dialog, and keeps its rows.
+  const user = await adminUsersStore.find(id);
+  return user.g("roles")?.[0]?.id === SYSTEM_ADMINISTRATOR ? user : undefined;
 }
 
 /** Lets a system administrator change the own access to companies. */

@@ -1,0 +1,53 @@
+import { DataGrid, DataGridColumn, type Model, useLoad } from "@trevon/core";
+import { RetryAlert, Switch } from "draft";
+import { useSavedSwitches } from "office/registry/useSavedSwitches";
+import { type MerchantCampaign, merchantsStore } from "stores";
+
+type Campaign = Model<MerchantCampaign>;
+
+/** The campaigns, with a switch on those that the network may take part in. */
+export function AllowedCampaignsGrid({ merchantId }: { merchantId: number }) {
+  const { saved, dialogs } = useSavedSwitches();
+  const campaigns = useLoad(
+    () => merchantsStore.availableCampaigns(merchantId),
+    [merchantId],
+    () => merchantsStore.forget({ availableCampaignsResult: [] }),
+  );
+
+  const permission = (campaign: Campaign) => (
+    <Switch
+      slotProps={{ input: { "aria-label": `Permitir campanha ${campaign.id}` } }}
+      {...saved(campaign.id, campaign.g("campaignMerchants")?.length, async (add) => {
+        await merchantsStore.changeCampaignPermission(merchantId, campaign.id, add);
+        campaign.set({ campaignMerchants: add ? [{ id: campaign.id }] : [] });
+      })}
+    />
+  );
+
+  return (
+    <>
+      {campaigns.errorMessage && <RetryAlert message={campaigns.errorMessage} onRetry={campaigns.reload} />}
+      <DataGrid
+        title="Campanhas disponíveis"
+        rows={campaigns.answer ?? []}
+        busy={campaigns.busy}
+        height={560}
+        showExport={false}
+        disablePaper
+        disableSummary
+      >
+        <DataGridColumn
+          title="Permitir campanha"
+          width={150}
+          render={(_, __, campaign) => permission(campaign)}
+        />
+        <DataGridColumn title="id" field="id" width={70} />
+        <DataGridColumn title="Nome" field="internalName" />
+        <DataGridColumn title="Fornecedor" field="company.name" />
+        <DataGridColumn title="Data Início" field="campaignStart" formatter="date" />
+        <DataGridColumn title="Data Fim" field="campaignEnd" formatter="date" />
+      </DataGrid>
+      {dialogs}
+    </>
+  );
+}

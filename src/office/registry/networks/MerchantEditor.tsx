@@ -1,0 +1,136 @@
+import { Stack } from "@mui/material";
+import { Form, fieldsOf, type ScreenProps, useRouter } from "@trevon/core";
+import { Center, FormSection, RecordPage, VendorOnly } from "components";
+import { Switch, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { awardRealmsStore, merchantsStore } from "stores";
+import { AllowedCampaignsGrid } from "./AllowedCampaignsGrid";
+import { ControlledAwardsGrid } from "./ControlledAwardsGrid";
+import { LinkedStoresGrid } from "./LinkedStoresGrid";
+import {
+  NEW_NETWORK,
+  type Network,
+  savedMessage,
+  setLinked,
+  settleEnabled,
+  NOTICE_TITLE as title,
+} from "./network";
+import { NetworkEmails, NetworkFlag, NetworkMarks, NetworkPicture } from "./networkFields";
+import { SaveButton } from "./SaveButton";
+import { StoreSheetLoadDialog } from "./StoreSheetLoadDialog";
+import { loadAwardLinks } from "./useAppAwards";
+
+/** A network on one page, with the awards of the current vendor's app. */
+export function MerchantEditor({ match }: ScreenProps) {
+  const { id } = match.params;
+  return (
+    <VendorOnly>
+      {({ realm }) => (
+        <RecordPage
+          key={realm}
+          store={merchantsStore}
+          id={id}
+          newRecord={NEW_NETWORK}
+          fresh
+          load={async (network) => network.set({ merchantAwardRealms: await loadAwardLinks(network, realm) })}
+        >
+          {(network) => <MerchantForm network={network} isCreation={!id} />}
+        </RecordPage>
+      )}
+    </VendorOnly>
+  );
+}
+
+const MerchantForm = observer(function MerchantForm({
+  network,
+  isCreation,
+}: {
+  network: Network;
+  isCreation: boolean;
+}) {
+  const router = useRouter();
+  const action = useAction();
+  const hasLinks = Boolean(network.g("merchantAwardRealms")?.length);
+  const [controlsAwards, setControlsAwards] = useState(hasLinks);
+  const [uploading, setUploading] = useState(false);
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const field = fieldsOf(network);
+
+  const handleControl = (on: boolean) => {
+    setControlsAwards(on);
+    network.set({ merchantAwardRealms: [] });
+    setLinked(network, awardRealmsStore.availableAwardResult, on);
+  };
+  const handleSubmit = () => {
+    settleEnabled(network);
+    if (controlsAwards && !hasLinks) {
+      return action.tell({ title, message: "Selecione pelo menos um prêmio para ser controlado" });
+    }
+    action.run({
+      send: () => network.save(null, { patch: false }),
+      success: { title, message: savedMessage(isCreation) },
+      failure: { title },
+      onClose: router.pushBack,
+    });
+  };
+
+  return (
+    <Center>
+      <Form onSubmit={handleSubmit}>
+        <FormSection
+          title="Rede"
+          subtitle="Gerencie abaixo as informações referentes a rede"
+          rightTitle={<SaveButton busy={action.busy} disabled={uploading} />}
+          aside={<NetworkPicture network={network} onUploading={setUploading} />}
+        >
+          <TextField label="Nome" placeholder="Digite o nome de sua rede" {...field("company.name")} />
+          <NetworkMarks network={network} />
+          <Stack direction="row" spacing={2}>
+            <TextField
+              label="Nome abreviado"
+              placeholder="Informe uma abreviação para o nome da rede"
+              {...field("shortName")}
+            />
+            <TextField label="Nome fantasia" {...field("alternativeName")} />
+          </Stack>
+          <NetworkEmails network={network} />
+          <div>
+            <NetworkFlag network={network} flag="company.enabled" />
+            <NetworkFlag network={network} flag="validated" />
+            <NetworkFlag network={network} flag="managed" />
+            <Switch
+              label="Controlar prêmios"
+              fullWidth={false}
+              checked={controlsAwards}
+              onChange={handleControl}
+            />
+          </div>
+        </FormSection>
+      </Form>
+      {controlsAwards && (
+        <FormSection padding={false}>
+          <ControlledAwardsGrid network={network} />
+        </FormSection>
+      )}
+      {!isCreation && (
+        <>
+          <FormSection padding={false}>
+            <AllowedCampaignsGrid merchantId={network.id} />
+          </FormSection>
+          <FormSection padding={false}>
+            <LinkedStoresGrid merchantId={network.id} onLoadSheet={() => setSheetOpen(true)} />
+          </FormSection>
+          <StoreSheetLoadDialog
+            merchantId={network.id}
+            open={sheetOpen}
+            override
+            closeLabel="Fechar"
+            onClose={() => setSheetOpen(false)}
+          />
+        </>
+      )}
+      {action.dialogs}
+    </Center>
+  );
+});

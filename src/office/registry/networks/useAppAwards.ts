@@ -1,0 +1,22 @@
+import { useLoad } from "@trevon/core";
+import { useLayoutEffect, useState } from "react";
+import { awardRealmsStore, merchantAwardRealmsStore } from "stores";
+import type { Network } from "./network";
+
+/** Asks for what an app offers, and answers which of it the network has. */
+export async function loadAwardLinks(network: Network, app: string) {
+  const [links] = await Promise.all([
+    network.isNew ? undefined : merchantAwardRealmsStore.ofMerchant(network.id, app),
+    awardRealmsStore.availableAwards(app),
+  ]);
+  return links;
+}
+
+/** The app whose awards are edited. The network holds links only while they are those of this app. */
+export function useAppAwards(network: Network) {
+  const [app, setApp] = useState("");
+  const load = useLoad(() => (app ? loadAwardLinks(network, app) : undefined), [app]);
+  const links = load.outdated || load.busy || load.errorMessage ? undefined : load.answer;
+  useLayoutEffect(() => network.set({ merchantAwardRealms: links }), [network, links]);
+  return { app, setApp, load: { ...load, loaded: links !== undefined } };
+}

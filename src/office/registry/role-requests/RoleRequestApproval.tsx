@@ -1,0 +1,121 @@
+import { Skeleton } from "@mui/material";
+import {
+  DataGridColumn,
+  DataGridFetch,
+  type Model,
+  RowButton,
+  type ScreenProps,
+  TickColumn,
+  toggled,
+  UserStore,
+  useLoad,
+} from "@trevon/core";
+import { Span } from "components";
+import { LoadFailures } from "draft";
+import { observer } from "mobx-react-lite";
+import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
+import { useState } from "react";
+import {
+  realmRoleDetailsStore,
+  UNDECIDED_REQUESTS,
+  type UserRoleRequest,
+  type UserSellerManager,
+  userRoleRequestsStore,
+  vendorsStore,
+} from "stores";
+import { DecisionDialog } from "./DecisionDialog";
+import { type Decision, decisions } from "./decisions";
+import { ManagedStoresDialog, SeeStoresButton } from "./ManagedStoresDialog";
+import { ManagerHierarchyLines } from "./ManagerHierarchyLines";
+
+type Request = Model<UserRoleRequest>;
+
+/** The requests for a role that wait for the office, decided singly or in bulk. */
+export const RoleRequestApproval = observer(function RoleRequestApproval({ match }: ScreenProps) {
+  const realm = vendorsStore.currentVendor?.realm ?? UserStore.realm ?? "";
+  const roles = useLoad(() => realmRoleDetailsStore.ofRealm(realm), [realm]);
+  const [marked, setMarked] = useState<number[]>([]);
+  const [storeIds, setStoreIds] = useState<number[] | null>(null);
+  const [decision, setDecision] = useState<Decision>(decisions[0]);
+  const [confirming, setConfirming] = useState<UserRoleRequest[]>([]);
+
+  const buttons = (requests: Request[]) =>
+    decisions.map((offered) => (
+      <RowButton
+        key={offered.status}
+        {...offered.button}
+        disabled={requests.length === 0 || UserStore.adminLogin}
+        onClick={() => {
+          setDecision(offered);
+          setConfirming(requests.map((request) => request.toJS()));
+        }}
+      />
+    ));
+  const workPlace = ({ attributes: { stores, processedStores } }: Request) =>
+    processedStores && processedStores.length > 1 ? (
+      <SeeStoresButton
+        count={processedStores.length}
+        kind="locais solicitados"
+        onClick={() => setStoreIds(stores)}
+      />
+    ) : (
+      <StoreHierarchyListItem store={processedStores?.[0]} />
+    );
+  const hierarchy = (managers?: UserSellerManager[]) =>
+    roles.busy ? (
+      <Skeleton />
+    ) : (
+      <ManagerHierarchyLines userSellerManagers={managers} realmRoleDetails={roles.answer} />
+    );
+
+  return (
+    <Span vertical>
+      <LoadFailures />
+      <DataGridFetch
+        store={userRoleRequestsStore}
+        filter={UNDECIDED_REQUESTS}
+        orderBy="id desc"
+        searchableFields={["user.name", "user.cpf"]}
+        showExport={false}
+        chosenId={match.params.id}
+        controlBar={buttons(userRoleRequestsStore.models.filter(({ id }) => marked.includes(id)))}
+      >
+        <TickColumn title="Marcar" ticked={marked} onToggle={(id) => setMarked(toggled(marked, id))} />
+        <DataGridColumn title="Data do pedido" field="created" formatter="date" />
+        <DataGridColumn title="Usuário" field="user.name" />
+        <DataGridColumn title="CPF" field="user.cpf" formatter="cpf" />
+        <DataGridColumn
+          title="Local de trabalho solicitado"
+          field="processedStores"
+          width={320}
+          render={(_, __, request) => workPlace(request)}
+        />
+        <DataGridColumn title="Cargo solicitado" field="realmRoleDetail.name" replaceBlank="-" />
+        <DataGridColumn
+          title="Hierarquia solicitada"
+          field="userSellerManagers"
+          width={400}
+          render={hierarchy}
+        />
+        <DataGridColumn
+          title="Reprovar/Aprovar"
+          width={150}
+          pinned="right"
+          render={(_, __, request) => buttons([request])}
+        />
+      </DataGridFetch>
+      <ManagedStoresDialog
+        open={storeIds !== null}
+        stores={storeIds ?? []}
+        title="Locais solicitados:"
+        onClose={() => setStoreIds(null)}
+      />
+      <DecisionDialog
+        decision={decision}
+        requests={confirming}
+        roles={roles.answer}
+        onClose={() => setConfirming([])}
+      />
+    </Span>
+  );
+});

@@ -1,0 +1,84 @@
+import { Button, Stack } from "@mui/material";
+import { fieldsOf, UserStore, useLoad } from "@trevon/core";
+import { Center, FormSection } from "components";
+import { BusyFabButton, Loaded, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { TickTree } from "office/registry/TickTree";
+import { type ReactNode, useState } from "react";
+import { type Role, type RoleModel, rolesStore } from "stores";
+import { Grants, type TreeShape } from "./Grants";
+
+type List = "accessRoutes" | "awardGroups";
+export type Entry<L extends List> = NonNullable<Role[L]>[number];
+
+interface Props<L extends List> {
+  role: RoleModel;
+  title: string;
+  subtitle?: ReactNode;
+  /** Stands before the description. */
+  firstField: ReactNode;
+  /** The list of the role that the tree edits. */
+  list: L;
+  loadTree: () => Promise<Entry<L>[]>;
+  shape: TreeShape<Entry<L>>;
+}
+
+/** A role with the tree of what it may be granted. */
+export const RoleForm = observer(function RoleForm<L extends List>(props: Props<L>) {
+  const { role, title, subtitle, firstField, list, loadTree, shape } = props;
+  const action = useAction();
+  const tree = useLoad(loadTree, []);
+  const granted: Entry<L>[] = role.get(list) ?? [];
+  const [atOpening] = useState(granted);
+  const grants = new Grants(granted, shape);
+
+  const grant = (entries: Entry<L>[]) => role.set({ [list]: entries });
+  const tick = (entry: Entry<L>, toggled: () => Entry<L>[]) => ({
+    id: entry.id,
+    label: shape.label(entry),
+    ticked: grants.has(entry),
+    onToggle: () => grant(toggled()),
+  });
+  const branch = (group: Entry<L>) => ({
+    ...tick(group, () => grants.toggleGroup(group)),
+    leaves:
+      shape.members(group)?.map((member) => tick(member, () => grants.toggleMember(member, group))) ?? [],
+  });
+
+  const handleSave = () =>
+    action.run({
+      send: () => rolesStore.updateRoutes(role, list),
+      success: { message: "Salvo com sucesso!" },
+    });
+
+  return (
+    <Loaded load={tree}>
+      {(groups) => (
+        <Center>
+          <FormSection
+            title={title}
+            subtitle={subtitle}
+            rightTitle={<Button onClick={() => grant(atOpening)}>Restaurar</Button>}
+          >
+            <Stack direction="row" spacing={2}>
+              {firstField}
+              <TextField label="Descrição" {...fieldsOf(role)("description")} />
+            </Stack>
+            <TickTree branches={groups.map(branch)} />
+          </FormSection>
+          <BusyFabButton
+            icon="save"
+            color="primary"
+            sx={{ position: "fixed", right: 12, bottom: 20 }}
+            busy={action.busy}
+            disabled={UserStore.adminLogin}
+            onClick={handleSave}
+          >
+            Salvar
+          </BusyFabButton>
+          {action.dialogs}
+        </Center>
+      )}
+    </Loaded>
+  );
+});

@@ -1,0 +1,77 @@
+import { Stack } from "@mui/material";
+import { failureMessage } from "@trevon/core";
+import { FormSection } from "components";
+import { TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
+import { useState } from "react";
+import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
+import type { ContactData, StoreModel } from "stores";
+
+const READ_ONLY = { slotProps: { input: { readOnly: true, sx: { bgcolor: "grey.100" } } } };
+
+/** The address that a CEP brings; nothing of the former street stays, and all that is the store's own. */
+function withAddress(held: Partial<ContactData> | null | undefined, found: Partial<ContactData>) {
+  const { id, ddd, phone, dddMobile, mobile, addressNumber, addressDetail, ...address } = found;
+  return { ...held, address: null, district: null, cityId: null, city: null, ...address };
+}
+
+export const StoreAddressSection = observer(function StoreAddressSection(
+  props: WorkingRecordProps<StoreModel>,
+) {
+  const { model, handleChange } = props;
+  const field = fieldsOfSection(props);
+  const [failure, setFailure] = useState("");
+  const { busy, handleCep } = usePostalCodeLookup({
+    onFound: (found) =>
+      handleChange("contactData")(withAddress(model.workingModel?.get("contactData"), found)),
+    onFailure: (reason) => setFailure(failureMessage(reason)),
+  });
+
+  const postalCode = field("contactData.postalCode");
+  const handlePostalCode = (text: string) => {
+    // A pasted code brings its hyphen along.
+    const digits = text.replace(/\D/g, "").slice(0, 8);
+    if (digits === postalCode.value) return;
+    postalCode.onChange(digits);
+    setFailure("");
+    handleCep(digits);
+  };
+
+  return (
+    <FormSection title="Endereço" subtitle="Defina as informações de logradouro.">
+      <TextField
+        label="CEP"
+        placeholder="Digite o CEP e clique em buscar"
+        sx={{ maxWidth: 320 }}
+        value={postalCode.value}
+        onChange={handlePostalCode}
+        error={failure !== ""}
+        helperText={busy ? "Buscando..." : failure || " "}
+      />
+      <Stack direction="row" spacing={2}>
+        <TextField label="Rua" placeholder="Rua" {...READ_ONLY} {...field("contactData.address")} />
+        <TextField
+          label="Número"
+          placeholder="Informe o número do endereço"
+          sx={{ width: "50%" }}
+          {...field("contactData.addressNumber")}
+        />
+      </Stack>
+      <Stack direction="row" spacing={2}>
+        <TextField label="Cidade" placeholder="Cidade" {...READ_ONLY} {...field("contactData.city.name")} />
+        <TextField
+          label="EStado"
+          placeholder="Estado"
+          {...READ_ONLY}
+          {...field("contactData.city.state.initials")}
+        />
+        <TextField
+          label="Complemento"
+          placeholder="Informe o complemento do endereço"
+          {...field("contactData.addressDetail")}
+        />
+      </Stack>
+    </FormSection>
+  );
+});

@@ -1,0 +1,63 @@
+import { Button, Stack } from "@mui/material";
+import { type Model, type ScreenProps, useRouter } from "@trevon/core";
+import { FormSection, RecordEditor } from "components";
+import { TextField } from "draft";
+import { storesStore } from "stores";
+import { StoreAddressSection } from "./StoreAddressSection";
+
+const AREA_CODE = { label: "DDD", placeholder: "Digite o DDD", sx: { width: "55%" } };
+
+export function StoreEditor({ match }: ScreenProps) {
+  const router = useRouter();
+  return (
+    <RecordEditor
+      store={storesStore}
+      id={match.params.id}
+      saveLabel="Salvar"
+      saveColor="success"
+      actions={<Button onClick={router.pushBack}>Cancelar</Button>}
+      title="Ação realizada com sucesso."
+      failureTitle="Atenção!"
+      successMessage={(id) => `Id da loja: ${id}!`}
+      staysOpen
+    >
+      {(store, { field }) => (
+        <>
+          <FormSection title="Gerenciar loja" subtitle="Defina as informações de sua loja." md={7} span>
+            <Stack direction="row" spacing={2}>
+              <TextField label="Razão Social" placeholder="Digite a razão social" {...field("name")} />
+              <TextField label="CNPJ" placeholder="Digite o CNPJ" {...field("cnpj")} />
+            </Stack>
+            <Stack direction="row" spacing={2}>
+              <TextField label="Rede" {...field("merchant.alternativeName")} />
+              <TextField
+                label="Nome Especial"
+                placeholder="Defina um nome próprio para a loja"
+                {...field("customStore.name")}
+              />
+            </Stack>
+          </FormSection>
+          <FormSection
+            title="Dados de contato"
+            subtitle="Defina as informações de contato da loja."
+            md={5}
+            span
+          >
+            <Stack direction="row" spacing={2}>
+              <TextField {...AREA_CODE} {...field("contactData.ddd")} />
+              <TextField label="Telefone" placeholder="Digite o telefone" {...field("contactData.phone")} />
+            </Stack>
+            <Stack direction="row" spacing={2}>
+              <TextField {...AREA_CODE} {...field("contactData.dddMobile")} />
+              <TextField label="Celular" placeholder="Digite o celular" {...field("contactData.mobile")} />
+            </Stack>
+          </FormSection>
+          <StoreAddressSection
+            model={storesStore}
+            handleChange={(path) => (value) => (store as Model).s(path, value)}
+          />
+        </>
+      )}
+    </RecordEditor>
+  );
+}

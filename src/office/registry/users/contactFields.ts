@@ -1,0 +1,59 @@
+import { detailsOf } from "@trevon/core";
+import { type UserModel, userDetailsStore } from "stores";
+
+export interface ContactField {
+  name: "cpf" | "email" | "mobile" | "userDetail.motherName";
+  label: string;
+  /** Rejects with the text to show under the field. */
+  save: (user: UserModel, value: string) => Promise<unknown>;
+}
+
+const DOMAIN_LABEL = "[a-z\\d](?:[a-z\\d-]{0,61}[a-z\\d])?";
+/** As the HTML standard has it. */
+const EMAIL = new RegExp(`^[\\w.!#$%&'*+/=?^\`{|}~-]+@${DOMAIN_LABEL}(?:\\.${DOMAIN_LABEL})*$`, "i");
+
+const userField = (
+  name: "cpf" | "email" | "mobile",
+  label: string,
+  form: RegExp,
+  complaint: string,
+): ContactField => ({
+  name,
+  label,
+  async save(user, value) {
+    if (!form.test(value)) throw new Error(complaint);
+    try {
+      await user.save(
+        { [name]: value, ...(name === "mobile" && { mobileVerified: true }) },
+        { optimistic: false },
+      );
+    } catch (failure) {
+      const isTaken = name === "email" && detailsOf(failure).code === "ER_DUP_ENTRY";
+      throw new Error(isTaken ? "O email inserido já está cadastrado" : "Ocorreu um erro ao alterar o campo");
+    }
+  },
+});
+
+export const contactFields = {
+  cpf: userField(
+    "cpf",
+    "CPF",
+    /^\d{11}$/,
+    "O cpf informado não é válido. É necessário informar somente números com os 11 dígitos do CPF",
+  ),
+  email: userField("email", "E-mail", EMAIL, "O e-mail informado não é válido"),
+  mobile: userField(
+    "mobile",
+    "Telefone",
+    /.{11}/,
+    "O telefone informado não é válido. É necessário informar ddd + telefone",
+  ),
+  motherName: {
+    name: "userDetail.motherName",
+    label: "Nome Mãe",
+    async save(user, motherName) {
+      await userDetailsStore.changeMotherName(user.g("userDetailId") ?? "", motherName);
+      user.s("userDetail.motherName", motherName);
+    },
+  },
+} satisfies Record<string, ContactField>;

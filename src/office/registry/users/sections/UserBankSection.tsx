@@ -1,0 +1,58 @@
+import { MenuItem, Stack } from "@mui/material";
+import { useLoad } from "@trevon/core";
+import { FormSection } from "components";
+import { Loaded, Select, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
+import { banksStore, type UserModel } from "stores";
+
+const ACCOUNT_TYPES = { corrente: "Conta Corrente", poupanca: "Conta Poupança", salario: "Conta Salário" };
+const NUMBERS = [
+  { path: "userDetail.agency", label: "Agência", digitLabel: "Dígito agência" },
+  { path: "userDetail.account", label: "Conta", digitLabel: "Dígito conta" },
+];
+
+export const UserBankSection = observer(function UserBankSection(props: WorkingRecordProps<UserModel>) {
+  const banks = useLoad(() => banksStore.all(), []);
+  const field = fieldsOfSection(props);
+  return (
+    <FormSection
+      title="Dados bancários"
+      subtitle="Defina os dados bancários para recebimento de prêmiação TED."
+    >
+      <Stack direction="row" spacing={2}>
+        <Loaded load={banks} placeholder={<Select label="Banco" disabled />}>
+          {(offered) => (
+            <Select label="Banco" {...field("userDetail.bankId")}>
+              <MenuItem value="">&nbsp;</MenuItem>
+              {offered.map(({ id, name }) => (
+                <MenuItem key={id} value={id}>
+                  {name}
+                </MenuItem>
+              ))}
+            </Select>
+          )}
+        </Loaded>
+        <Select label="Tipo de conta" {...field("userDetail.accountType")}>
+          <MenuItem value="">&nbsp;</MenuItem>
+          {Object.entries(ACCOUNT_TYPES).map(([value, label]) => (
+            <MenuItem key={value} value={value}>
+              {label}
+            </MenuItem>
+          ))}
+        </Select>
+      </Stack>
+      {NUMBERS.map(({ path, label, digitLabel }) => (
+        <Stack key={path} direction="row" spacing={2}>
+          <TextField label={label} placeholder={label} {...field(path)} />
+          <TextField
+            label={digitLabel}
+            placeholder={digitLabel}
+            sx={{ width: "40%" }}
+            {...field(`${path}Digit`)}
+          />
+        </Stack>
+      ))}
+    </FormSection>
+  );
+});
