@@ -12,7 +12,8 @@ test("who logs out or in does so in every tab", async () => {
   await login(page, "100.000.001-08");
   const other = await context.newPage();
   await other.goto("/");
-  await other.getByRole("button", { name: "Sair" }).click();
+  await other.getByRole("button", { name: "Perfil" }).click();
+  await other.getByRole("button", { name: "Desconectar da conta" }).click();
   await page.getByRole("button", { name: "Entrar" }).waitFor();
   await login(other, "100.000.003-61");
   await page.getByRole("navigation", { name: "Menu principal" }).waitFor();

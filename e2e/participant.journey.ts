@@ -30,6 +30,7 @@ test("a seller accepts an invitation, registers a sale, sees it counted and does
   await expect.poll(place).toBe(left);
 
   await page.getByRole("button", { name: "Menu" }).click();
-  await page.getByRole("button", { name: "Sair" }).click();
+  await page.getByRole("button", { name: "Perfil" }).click();
+  await page.getByRole("button", { name: "Desconectar da conta" }).click();
   await page.getByRole("button", { name: "Entrar" }).waitFor();
 });

@@ -9,6 +9,7 @@ export const accounts = {
   newcomer: "10000000795",
   blocked: "10000000876",
   invited: "22378432100",
+  openTasks: "15381927053",
   outdated: "10000000957",
 };
 

@@ -65,6 +65,10 @@ const accounts: Partial<User>[] = [
 const pixAccount = { bankName: "Nubank", nrAgencia: "0001", nrConta: "4821937" };
 const withoutStore = 6;
 export const withoutPassword = 7;
+/** A seller who has yet to confirm the e-mail and the CPF, and to name the managers anew. */
+const withOpenTasks = 10;
+const openTasks = { needUpdateHierarchy: [2], cpfVerified: false, emailVerified: false, dataConfirmed: true };
+const noComplement = { educationLevel: null, nationalId: null, workPassport: null, workStartDate: null };
 
 /** The others: sellers, then managers, then people of the office. */
 const isManager = (id: number) => id > userCount - 20 && id <= userCount - 8;
@@ -122,6 +126,7 @@ function user(id: number, make: Maker): User {
       : {}),
     isOfficeUser: isOffice(id),
     ...account,
+    ...(id === withOpenTasks && openTasks),
   };
 }
 
@@ -167,7 +172,7 @@ export default {
             storeId,
             roleDetail: user.isManager ? make.pick(["GERENTE", "SUPERVISOR"]) : "VENDEDOR",
             managedStores: user.isManager ? [...new Set([storeId, storeId + 1, storeId + 2])] : [],
-            blockStoreChange: false,
+            blockStoreChange: user.id === withOpenTasks,
             blockValidation: false,
             blockPaymentValidation: false,
           };
@@ -193,7 +198,7 @@ export default {
         fatherName: make.chance(0.8) ? make.man() : "Não possui",
         gender: user.gender,
         maritalStatus: make.pick(["Solteiro", "Casado", "Divorciado", "Uniao estavel"]),
-        educationLevel: "Ensino médio completo",
+        educationLevel: "Ensino médio completo (antigo 2º grau, secundário ou colegial)",
         nationality: make.pick(["São Paulo", "Recife", "Curitiba", "Salvador"]),
         nationalId: make.digits(9),
         nationalIdIssuer: "SSP",
@@ -205,7 +210,7 @@ export default {
         workPassportState: "SP",
         workStartDate: make.day(-900),
         admissionDate: make.day(-900),
-        workingHours: "44 horas semanais",
+        workingHours: "44",
         pis: user.id === 1 || make.chance(0.7) ? make.pis() : null,
         bankId: make.int(1, 10),
         agency: make.digits(4),
@@ -219,6 +224,7 @@ export default {
         allowSendPush: true,
         allowSendSms: false,
         notificationToken: make.chance(0.8) ? `sandbox-${user.id}` : null,
+        ...(user.id === withoutStore && noComplement),
       })),
     /** The chosen PIX key is written as a text and read as a record. */
     beforeSave: (detail) => ({
@@ -232,7 +238,7 @@ export default {
         name: db.find("users", 1)?.name,
         birthDate: "1993-08-21",
         motherName: db.find("user-details", 1).motherName,
-        validated: true,
+        validated: 1,
       },
     ],
   },

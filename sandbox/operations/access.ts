@@ -90,7 +90,8 @@ export default {
 
   "POST users/document-check-quality": ({ body }) => {
     const { imageBase64 = "", imageType } = body ?? {};
-    return imageBase64.length < 200
+    // Nobody looks at the picture here: a tiny one counts as a poor one.
+    return imageBase64.length < 7000
       ? {
           validated: false,
           type: null,
@@ -99,7 +100,7 @@ export default {
       : { validated: true, type: imageType };
   },
   "POST users/document-validation": ({ body, db, user }) => {
-    const { name, motherName, birthdate: birthDate, cpf } = body?.person ?? {};
+    const { name, motherName, birthdate, cpf } = body?.person ?? {};
     if (![body?.selfie, body?.front, body?.back].every((photo) => photo?.file))
       fail(422, "Envie as três fotos.");
     if (digitsOf(cpf) !== user.cpf || fold(name) !== fold(user.name))
@@ -107,8 +108,8 @@ export default {
     const validation = db.insert("user-document-validations", {
       name,
       motherName,
-      birthDate,
-      validated: true,
+      birthDate: String(birthdate).split("/").reverse().join("-"),
+      validated: 1,
     });
     db.update("users", user.id, { userDocumentValidationId: validation.id });
     return { infoIsValid: true };

@@ -57,10 +57,9 @@ function own({ params, db, user }: Call) {
     : fail(404, "Chamado não encontrado.");
 }
 
-/** A picture sent earlier may still stand in the form; its message says whether it is meant. */
 function messageOf(body: any) {
   const text = String(body?.description ?? "").trim() || fail(422, "Escreva a mensagem do chamado.");
-  const pictures = body.attachment && text.startsWith("Imagem:") ? [body.attachment] : [];
+  const pictures = body.attachment ? [body.attachment] : [];
   const description = `<p>${text.replace(/[<>&]/g, (letter) => `&#${letter.charCodeAt(0)};`)}</p>`;
   return { description, thumbnails: pictures, attachments: pictures };
 }

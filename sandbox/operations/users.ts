@@ -135,6 +135,7 @@ export function placeSeller(
   };
   if (seller) db.update("sellers", seller.id, workPlace);
   else db.insert("sellers", { userId, roleDetail: "VENDEDOR", ...workPlace });
+  db.update("users", userId, { needUpdateHierarchy: [] });
 }
 
 /** The participants of their realms go through the checklists of the stores. */

@@ -66,6 +66,8 @@ const routes: Route[] = [
     component: lazyScreen(() => import("participant/rewards/catalogue/RegistrationGateScreen")),
   },
   { path: "history", component: lazyScreen(() => import("participant/rewards/history/HistoryScreen")) },
+  { path: "my-account", component: lazyScreen(() => import("participant/account/MyAccountRoutes")) },
+  { path: "contact", component: lazyScreen(() => import("participant/account/ContactRoutes")) },
   { path: "pix", component: lazyScreen(() => import("participant/rewards/pix/PixScreen")) },
   {
     path: "commission",

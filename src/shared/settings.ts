@@ -19,3 +19,7 @@ export const cloudConfig = settings.VITE_CLOUD_API_KEY
 export const withSandbox = settings.VITE_SANDBOX === "true";
 export const errorReportingAddress = settings.VITE_SENTRY_DSN;
 export const { VITE_APP_URL: appUrl, VITE_APP_EMAIL: appEmail, VITE_PRIVACY_URL: privacyUrl } = settings;
+
+export const helpCentreUrl = `${settings.VITE_HELP_DESK_URL ?? ""}/hc/pt-br`;
+export const whatsAppUrl = settings.VITE_WHATSAPP_URL || "https://wa.me/";
+export const ratingFieldIds: string = settings.VITE_RATING_FIELD_IDS || "360016833452,360032282072";

@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Id, type Model, path, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Other } from "./records";
@@ -186,6 +186,8 @@ export interface TicketComment {
   attachments?: string[];
 }
 
+export type TicketRate = "Bom" | "Ruim";
+
 export interface TicketCategory {
   name: string;
   value: string;
@@ -279,6 +281,23 @@ export class TicketCollection extends Collection<Model<Ticket>> {
   }
   pending() {
     return this.keep("pendingResult", this.rpcGet("pending"));
+  }
+  /** The help desk behind this resource is asked for one ticket by its path. */
+  async find(id: Id) {
+    return this.build(await this.rpcGet(path`${id}`));
+  }
+  /** Makes a new ticket the working one. */
+  begin() {
+    return this.keep(
+      "workingModel",
+      Promise.resolve(this.build({ subject: "", description: "", closed: false })),
+    );
+  }
+  comments(id: Id): Promise<TicketComment[]> {
+    return this.rpcGet(path`${id}/comments`);
+  }
+  rating(id: Id, rate: TicketRate, comment: string) {
+    return this.rpc(path`${id}/rating`, { rate, comment });
   }
   /** A ticket as the office reads it: with its comments, and the name of who opened it. */
   async thread(id: Id) {

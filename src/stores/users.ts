@@ -89,7 +89,8 @@ export interface UserDocumentValidation {
   name: string;
   birthDate: string;
   motherName: string;
-  validated: boolean;
+  /** 1 once the identity is validated. */
+  validated: number;
 }
 
 export interface UserDetail {
@@ -239,6 +240,18 @@ export interface WorkplaceRequest {
   roleDetail?: string;
 }
 
+export interface ContactUpdate {
+  email: string;
+  mobile: string;
+  cpf: string;
+  /** The CPF as it was before. */
+  testCpf: string;
+  password: string;
+  /** Both validate the CPF; the date reads day/month/year. */
+  birthDate: string;
+  mothersName: string;
+}
+
 /* Answers. */
 
 interface CompanyAccess {
@@ -381,6 +394,17 @@ export class UserCollection extends Collection<UserModel> {
   store(request: WorkplaceRequest): Promise<Pick<StoreRecord, "id">> {
     return this.rpc("store", request);
   }
+  /** The logged user's e-mail, telephone and CPF, confirmed by the password. */
+  updateData(data: ContactUpdate) {
+    return this.rpc("update-data", data);
+  }
+  changePassword(passwords: Record<"oldPassword" | "newPassword" | "passwordConfirm", string>) {
+    return this.rpc("change-password", passwords);
+  }
+  /** The logged user's address. */
+  contactData(data: Partial<ContactData>) {
+    return this.rpc("contact-data", { data });
+  }
   documentQuality(imageBase64: string, imageType: DocumentSide) {
     return this.keep("documentQualityResult", this.rpc("document-check-quality", { imageBase64, imageType }));
   }
@@ -408,7 +432,7 @@ export class UserCollection extends Collection<UserModel> {
   }
 }
 
-const tidy = (name: string) => name.trim().replace(/\s+/g, " ");
+const tidy = (name: string) => name.trim().replace(/\s{2,}/g, " ");
 
 /** The office view of users. */
 export class AdminUserCollection extends Collection<UserModel> {
@@ -426,6 +450,16 @@ export class UserDetailCollection extends Collection<Model<UserDetail>> {
 
 export class UserConsentCollection extends Collection<Model<UserConsent>> {
   url = () => "user-consents";
+
+  mine() {
+    return this.scope()
+      .where({ userId: UserStore.logged?.id ?? 0 })
+      .all();
+  }
+  /** A row without `enabled` allows the sharing. */
+  answer(rows: Partial<UserConsent>[]) {
+    return this.rpc("", rows);
+  }
 }
 
 export class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>> {
@@ -500,6 +534,11 @@ export class BankModel extends recordOf<Bank>("banks") {}
 export class BankCollection extends Collection<BankModel> {
   url = () => "banks";
   model = () => BankModel;
+
+  /** Whether the account exists and is the holder's; every value is a text. */
+  validate(account: Record<string, string>): Promise<boolean> {
+    return this.rpc("validate", account, READS);
+  }
 }
 
 export class UserControllerCollection extends Collection {

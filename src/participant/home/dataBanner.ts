@@ -12,7 +12,10 @@ type RealmSettings = Pick<typeof RealmStore, "customFlags" | "confirmationMethod
 
 /** The participant's role waits for the approval of the manager. */
 export const awaitsRole = (user: LoggedUser, realm: Pick<RealmSettings, "currentRealm">) =>
-  Boolean(realm.currentRealm.useRoleInput && user.userRoleRequests?.length);
+  Boolean(
+    realm.currentRealm.useRoleInput &&
+      user.userRoleRequests?.some(({ confirmedAt, reprovedAt }) => !confirmedAt && !reprovedAt),
+  );
 
 /** The most urgent of the data that the participant still owes. */
 export function chooseDataBanner(

@@ -1,4 +1,3 @@
-import Logout from "@mui/icons-material/Logout";
 import { RealmStore, ScreenBoundary, UserStore, useLoad, useRouter } from "@trevon/core";
 import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
@@ -67,10 +66,6 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
             onClick={() => leave(entry.path)}
           />
         ))}
-        {/* The profile ends the login, and the banner that of an administrator; without them it ends here. */}
-        {!isOffered("/my-account") && !UserStore.adminLogin && (
-          <DrawerMenuItem path="" label="Sair" icon={Logout} isCurrent={false} onClick={UserStore.logout} />
-        )}
       </nav>
     </>
   );

@@ -102,8 +102,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
   const { isIos, hasNotch } = AppStore.device;
   const menu = mainMenu(hasScreen);
   const page = menu.find(({ path }) => path === router.pathname);
-  // Whoever has no main page at all still logs out in the drawer.
-  const isMainPage = page !== undefined || menu.length === 0;
+  const isMainPage = page !== undefined;
   const inset = isIos ? (hasNotch ? 40 : 10) : 0;
   // What lies on top makes room for the status bar of the phone, where no finger reaches a button.
   const covered = adminLogin ? 0 : inset;

@@ -1,0 +1,24 @@
+import { expect, test } from "vitest";
+import { launchBrowser, login } from "./browser";
+
+const open = launchBrowser();
+
+test("a newcomer says where they work and comes to the first campaign", async () => {
+  const { page } = await open("phone");
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  await login(page, "100.000.006-04");
+  await page.getByText("Informe onde você trabalha").waitFor();
+  await press("Escolher local");
+
+  await page.getByLabel("CNPJ ou código da loja").fill("40223");
+  await page.keyboard.press("Enter");
+  await page.getByText("Loja encontrada:").waitFor();
+  await press("Confirmar");
+  await press("Permitir");
+  await page.getByText("Seu local de trabalho foi alterado com sucesso!").waitFor();
+  await press("OK");
+
+  await page.getByRole("button", { name: "Desejo participar" }).first().click();
+  await page.getByRole("button", { name: "Lí e concordo" }).waitFor();
+  expect(page.url()).toContain("/terms/");
+});

@@ -1,0 +1,289 @@
+import { RouterStore, UserStore } from "@trevon/core";
+import dayjs from "dayjs";
+import {
+  button,
+  choose,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { campaignsStore } from "stores";
+import { expect, test } from "vitest";
+import { MyAccountRoutes } from "./MyAccountRoutes";
+import { pisValid } from "./personal/pis";
+
+const visit = (page = "") =>
+  open(
+    [
+      { path: "my-account", component: MyAccountRoutes },
+      { path: "/", component: () => "Início" },
+    ],
+    `/my-account/${page}`,
+  );
+const canPress = async (name = "Salvar") => !(await button(name)).disabled;
+const saved = async () => (await lastRequest("PATCH user-details/*")).body;
+const detail = () => UserStore.logged?.userDetail;
+const refusal = async () => {
+  await press("Salvar");
+  return notice();
+};
+
+test.each([
+  [
+    "seller",
+    "simples",
+    ["Onde trabalho", "Endereço"],
+    ["FAQ", "SMS", "Pis", "Documentos", "Login administrativo"],
+  ],
+  ["seller", "qz", ["Minha empresa"], ["Onde trabalho"]],
+  ["master", "vitrine", ["FAQ", "SMS", "Documentos", "Login administrativo"], ["Minha empresa", "Endereço"]],
+])("the menu of the %s in %s", async (account, realm, shown, hidden) => {
+  await enter(account, { realm });
+  visit();
+  expect([...shown, ...hidden].filter((label) => screen.queryByText(label))).toEqual(shown);
+});
+
+test("a refused preference flips back, and a PIS that was only typed does not travel with it", async () => {
+  await enter("seller");
+  const page = visit("pis");
+  await type("PIS", "12345678901");
+  expect(await refusal()).toBe("Número de pis inválido");
+  page.unmount();
+
+  visit();
+  await fail("PATCH user-details/*", "Fora do ar");
+  await user.click(await field("E-mails"));
+  expect(await notice()).toBe("Fora do ar");
+  expect((await field("E-mails")).checked).toBe(true);
+  await user.click(await field("Notificações"));
+  await waitFor(() => expect(requests("PATCH user-details/*")).toHaveLength(2));
+  expect(await saved()).toEqual({ allowSendPush: false });
+});
+
+test("an administrative login changes nothing", async () => {
+  await enter("seller");
+  UserStore.loggedInstance?.set({ adminLogin: true });
+  const menu = visit();
+  expect((await field("E-mails")).disabled).toBe(true);
+  menu.unmount();
+  visit("pis");
+  expect(await canPress()).toBe(false);
+});
+
+test.each([
+  ["123.45678.90-0", true],
+  ["999.99999.99-0", true],
+  ["12034567899", true],
+  ["123.45678.90-1", false],
+  ["123.45678.90", false],
+])("the PIS %s", (pis, isValid) => expect(pisValid(pis)).toBe(isValid));
+
+test("working hours stay in the form when they are refused, and reach the user only when saved", async () => {
+  await enter("seller");
+  visit("working-hour");
+  const HOURS = "Carga horária de trabalho";
+  await type(HOURS, "0");
+  expect(await canPress()).toBe(false);
+  await type(HOURS, "1685");
+  await fail("PATCH user-details/*", "Fora do ar");
+  expect(await refusal()).toBe("Fora do ar");
+  expect(detail()?.workingHours).toBe("44");
+  await press("Salvar");
+  await button("OK");
+  expect(detail()?.workingHours).toBe("168");
+});
+
+test("the admission is a day that exists and has come", async () => {
+  await enter("seller");
+  visit("admission-date");
+  await type("Data de admissão", "31042020");
+  expect(await canPress()).toBe(false);
+  await type("Data de admissão", dayjs().add(1, "day").format("DDMMYYYY"));
+  expect(await refusal()).toBe("A data informada precisa ser anterior a data atual.");
+  await type("Data de admissão", `${dayjs().format("DDMMYYYY")}{Enter}`);
+  expect(await saved()).toEqual({ admissionDate: dayjs().format("YYYY-MM-DD") });
+});
+
+test("contact data are confirmed with the password", async () => {
+  await enter("seller");
+  visit("my-data");
+  const confirm = async (password: string) => {
+    await press("Salvar");
+    await type("Senha", `${password}{Enter}`);
+  };
+  await confirm("lu");
+  await screen.findByText("Digite sua senha corretamente.");
+  await type("Senha", "lum{Enter}");
+  expect(await notice()).toBe("Nenhum dado alterado");
+  await type(/E-mail/, "marina@-loja.com");
+  await confirm("lum");
+  expect(await notice()).toBe("Verifique o e-mail digitado");
+  expect(requests("users/update-data")).toEqual([]);
+
+  await type(/E-mail/, "marina@loja");
+  await confirm("errada");
+  expect(await notice()).toBe("A senha está incorreta.");
+  await confirm("lumora123");
+  await screen.findByText("Seus dados foram alterados com sucesso.");
+  expect(UserStore.logged?.email).toBe("marina@loja");
+});
+
+test("a new CPF is written out and comes with what validates it", async () => {
+  await enter("openTasks", { realm: "vitrine" });
+  UserStore.loggedInstance?.set({ cpf: null });
+  visit("my-data");
+  await press("Reenviar e-mail de confirmação");
+  await screen.findByText(/E-mail enviado/);
+  await type("CPF", "153819");
+  await press("Salvar");
+  await screen.findByText("Cpf inválido");
+  expect(screen.queryByRole("dialog")).toBeNull();
+  await type("CPF", "15381927053{Enter}");
+  await type("Sua data de nascimento", "21081993");
+  await type("Nome da sua mãe", "Ana");
+  await press("Ok");
+  await type("Senha", "lumora123{Enter}");
+  expect((await lastRequest("users/update-data")).body).toMatchObject({
+    cpf: "153.819.270-53",
+    testCpf: "",
+    birthDate: "21/08/1993",
+    mothersName: "Ana",
+  });
+});
+
+test("a new password is repeated, and held to the backend's rules", async () => {
+  await enter("seller");
+  visit("change-password");
+  await press("Salvar");
+  await screen.findByText("Você precisa preencher uma nova senha");
+  await type(/Nova Senha/, "abcdef");
+  await type(/Confirmação de Senha/, "abcde");
+  await screen.findByText("Suas senhas não são identicas");
+  await type(/Confirmação de Senha/, "abcdef");
+  expect(await refusal()).toBe("Senha atual incorreta. Tente novamente.");
+  await type(/Senha Atual/, "lumora123{Enter}");
+  await screen.findByText("Pelo menos um número");
+  expect(screen.queryByRole("dialog")).toBeNull();
+
+  await type(/Nova Senha/, "abcdef123");
+  await type(/Confirmação de Senha/, "abcdef123{Enter}");
+  await screen.findByText("Sua senha foi alterada com sucesso.");
+  expect(screen.queryByText("Pelo menos um número")).toBeNull();
+});
+
+test("an address follows the CEP that is shown, and counts once it is saved", async () => {
+  await enter("seller");
+  const before = UserStore.logged?.contactData?.postalCode;
+  visit("my-address");
+  await type("CEP *", "0592693");
+  expect(await refusal()).toBe("O campo CEP é obrigatório e deve conter 8 dígitos");
+  await type("CEP *", "00000000");
+  expect(await notice()).toBe("CEP inválido");
+
+  const release = hold("custom/postal-code");
+  await type("CEP *", "05926930");
+  await type("CEP *", "01310999");
+  await type("Endereço", "Avenida Nova");
+  release();
+  expect(await refusal()).toBe("O campo bairro é obrigatório");
+  await type("Bairro", "vila do sol");
+  await user.click(await screen.findByRole("option", { name: "Vila do Sol" }));
+  expect(UserStore.logged?.contactData?.postalCode).toBe(before);
+
+  await press("Salvar");
+  await screen.findByText("Endereço alterado com sucesso.");
+  const address = { address: "Avenida Nova", district: "Vila do Sol" };
+  expect((await lastRequest("users/contact-data")).body.data).toMatchObject({
+    ...address,
+    postalCode: "01310-999",
+  });
+  expect(UserStore.logged?.contactData).toMatchObject(address);
+});
+
+test("a bank account is saved only when the bank knows it", async () => {
+  await enter("openTasks", { realm: "vitrine" });
+  UserStore.loggedInstance?.userDetail.set({ agencyDigit: null });
+  visit("my-bank-account");
+  await choose(/Tipo de conta bancária/, "Pessoa Jurídica");
+  await choose(/Tipo de conta bancária/, "Pessoa física");
+  expect(await canPress()).toBe(false);
+
+  await choose(/Tipo de conta bancária/, "Pessoa Jurídica");
+  await choose(/Banco\*/, "Sicoob");
+  await type("Agência*", "1");
+  expect(await refusal()).toMatch(/^ocorreu um erro ao atualizar a conta/);
+  expect(requests("PATCH user-details/*")).toEqual([]);
+  await type("Agência*", "1234{Enter}");
+  await screen.findByText("Sua conta foi alterada com sucesso.");
+  const { name, cnpj } = UserStore.logged!.seller!.store!;
+  expect((await lastRequest("banks/validate")).body).toMatchObject({
+    name,
+    cpf: cnpj,
+    bankId: "10",
+    agencyDigit: "",
+  });
+  expect(detail()).toMatchObject({ agency: "1234", accountModality: "CNPJ", bank: { name: "Sicoob" } });
+});
+
+test("a revocation that failed is still to be made", async () => {
+  await enter("seller");
+  campaignsStore.forget({ availableResult: [campaignsStore.build({ id: 1 })] });
+  visit("consent");
+  await press(/Dados compartilhados com Aurik.*Permitido/);
+  await fail("PATCH user-consents/*", "Fora do ar");
+  await press("Revogar");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Revogar");
+  await press("OK");
+  await screen.findByText("Não permitido");
+  expect(campaignsStore.availableResult).toEqual([]);
+});
+
+test("the walk leads through what is missing, and no further", async () => {
+  await enter("withoutStore", { realm: "vitrine" });
+  UserStore.loggedInstance?.set({ userDocumentValidationId: 1 });
+  visit("info-steps");
+  await press(/Documentos/);
+
+  await screen.findByText("1 de 4");
+  await type("Número identidade", "123456789");
+  expect(await canPress("Próximo")).toBe(false);
+  await choose(/Escolaridade/, "Mestrado");
+  await choose(/Estado civil/, "Viúvo");
+  await press("Próximo");
+  expect(await saved()).toMatchObject({ educationLevel: "Mestrado", maritalStatus: "Viuvo" });
+
+  await screen.findByText("2 de 4");
+  expect(screen.queryByLabelText("PIS")).toBeNull();
+  await type("CTPS", "1234567890");
+  await type("Data de admissão", "31042020");
+  expect(await canPress("Próximo")).toBe(false);
+  await type("Data de admissão", "30042020{Enter}");
+
+  await screen.findByText("3 de 4");
+  expect(await saved()).toMatchObject({
+    workPassport: "12345678",
+    workStartDate: "2020-04-30T00:00:00.000Z",
+  });
+  await type("CEP *", "05926930");
+  await screen.findByText("Pinheiros");
+  await type("Número *", "12{Enter}");
+
+  await user.click(await screen.findByRole("radio", { name: "Não quero usar Pix" }));
+  await press("Próximo");
+  await button("Voltar");
+  await press("Próximo");
+  await screen.findByText("Parabéns! Seu cadastro está completo.");
+  await press("OK");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/"));
+});

@@ -1,0 +1,93 @@
+import PhotoCamera from "@mui/icons-material/PhotoCameraOutlined";
+import Send from "@mui/icons-material/Send";
+import { CircularProgress, Fab, InputBase, Snackbar } from "@mui/material";
+import { Form, UserStore } from "@trevon/core";
+import { PhotoButton } from "draft";
+import { type ComponentProps, useState } from "react";
+import { makeStyles } from "tss-react/mui";
+
+interface Props extends Required<Pick<ComponentProps<typeof PhotoButton>, "onFinish">> {
+  value: string;
+  busy: boolean;
+  onChange: (text: string) => void;
+  onClick: () => void;
+}
+
+const useStyles = makeStyles()(({ palette, spacing }) => ({
+  // Keeps its place in the page, so that it hides no comment however much it grows.
+  root: {
+    position: "sticky",
+    bottom: 0,
+    marginTop: "auto",
+    display: "flex",
+    justifyContent: "center",
+    alignItems: "flex-end",
+    gap: spacing(1),
+    padding: spacing(1, 2),
+    paddingBottom: "max(8px, env(safe-area-inset-bottom))",
+    borderTop: `1px solid ${palette.divider}`,
+    backgroundColor: palette.background.paper,
+  },
+  field: {
+    flex: "0 1 544px",
+    padding: spacing(0.25, 0.5, 0.25, 2),
+    borderRadius: 24,
+    backgroundColor: palette.grey[100],
+    "&.Mui-focused": { outline: `2px solid ${palette.secondary.main}` },
+  },
+  send: { flex: "none", boxShadow: "none" },
+}));
+
+const placeholder = "Digite a mensagem...";
+
+export function TicketChatBar({ value, busy, onChange, onClick, onFinish }: Props) {
+  const { classes } = useStyles();
+  const [uploading, setUploading] = useState(false);
+  const [isUploaded, setUploaded] = useState(false);
+  const disabled = busy || UserStore.adminLogin;
+  return (
+    <>
+      <Form className={classes.root} onSubmit={() => onClick()}>
+        <InputBase
+          multiline
+          maxRows={5}
+          className={classes.field}
+          placeholder={placeholder}
+          slotProps={{ input: { "aria-label": placeholder } }}
+          readOnly={busy}
+          value={value}
+          onChange={({ target }) => onChange(target.value)}
+          endAdornment={
+            <PhotoButton
+              icon={<PhotoCamera />}
+              disabled={disabled}
+              onUploading={setUploading}
+              onFinish={(answer) => {
+                setUploaded(true);
+                onFinish(answer);
+              }}
+            />
+          }
+        />
+        <Fab
+          type="submit"
+          size="medium"
+          color="primary"
+          aria-label="Enviar"
+          className={classes.send}
+          disabled={disabled || uploading}
+        >
+          {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : <Send />}
+        </Fab>
+      </Form>
+      <Snackbar
+        open={isUploaded}
+        message="Upload concluido com sucesso"
+        autoHideDuration={2000}
+        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
+        style={{ bottom: 80 }}
+        onClose={() => setUploaded(false)}
+      />
+    </>
+  );
+}

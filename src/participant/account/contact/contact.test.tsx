@@ -1,0 +1,122 @@
+import { RouterStore } from "@trevon/core";
+import {
+  answer,
+  attach,
+  button,
+  enter,
+  fail,
+  field,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
+import { expect, test } from "vitest";
+import { ContactRoutes } from "../ContactRoutes";
+
+const visit = (page = "") => open([{ path: "contact", component: ContactRoutes }], `/contact${page}`);
+const MESSAGE = "Digite a mensagem...";
+const bubbles = () => within(screen.getByRole("list", { name: "Mensagens" })).getAllByRole("listitem");
+
+test("resolved tickets without a mark are rated one after another, then the list shows", async () => {
+  await enter("seller");
+  const mark = (value: string | null) => [
+    { id: 360032282072, value },
+    { id: 1, value: "x" },
+  ];
+  answer("GET tickets", [
+    { id: 20570, status: "Resolvido", custom_fields: null },
+    { id: 20571, status: "Resolvido", custom_fields: mark("Bom") },
+    { id: 20572, status: "Resolvido", custom_fields: mark(null) },
+    { id: 20573, status: "Aberto", custom_fields: [] },
+  ]);
+  visit();
+  await type("Deixe aqui seu comentário", "Demorou");
+  await press("Enviar");
+  expect(await notice()).toBe("Selecione a opção Bom ou Ruim.");
+  await press("Ruim");
+  await fail("tickets/*/rating", "Fora do ar");
+  await press("Enviar");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Enviar");
+  expect(await notice()).toBe("Avaliação feita com sucesso!");
+  await press("Bom");
+  await press("Enviar");
+  await notice();
+
+  expect(requests("tickets/*/rating").slice(1)).toMatchObject([
+    { path: "tickets/20570/rating", body: { rate: "Ruim", comment: "Demorou" } },
+    { path: "tickets/20572/rating", body: { rate: "Bom", comment: "" } },
+  ]);
+  expect(screen.getAllByText(/^Ticket:/).map(({ textContent }) => textContent?.at(-1))).toEqual([
+    "3",
+    "2",
+    "1",
+    "0",
+  ]);
+  expect(screen.getByRole("link", { name: /Chat Whatsapp/ }).getAttribute("href")).toBe(
+    "https://wa.me/5511900000000",
+  );
+});
+
+test("a ticket is opened and continued; a photo travels once", async () => {
+  await enter("seller");
+  visit("/new");
+  expect((await button("Ok")).disabled).toBe(true);
+  await user.click(await screen.findByRole("radio", { name: "Pontos e extrato" }));
+  await press("Ok");
+  await type("Mensagem", "Faltam pontos");
+  await press("Enviar");
+  expect(await notice()).toBe("Digite um título para poder abrir o ticket.");
+  await type("Título", "Pontos{Enter}");
+  await screen.findByText("Responderemos o seu chamado em até 24 horas.");
+  expect(RouterStore.pathname).toMatch(/^\/contact\/\d+$/);
+  screen.getByText(/Motivo: Pontos e extrato/);
+
+  await attach("nota.png", "png", "image/png");
+  await screen.findByAltText("Thumbnail da imagem em anexo");
+  await press("Enviar");
+  expect(await notice()).toBe("Digite uma mensagem para poder abrir o ticket.");
+
+  await type(MESSAGE, "Obrigada");
+  await fail("PUT tickets/*", "Fora do ar");
+  await press("Enviar");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Enviar");
+  await waitFor(() => expect(bubbles()).toHaveLength(3));
+  expect((await lastRequest("PUT tickets/*")).body).toMatchObject({
+    subject: "Pontos",
+    description: "Obrigada",
+    attachment: null,
+  });
+  expect((await field(MESSAGE)).value).toBe("");
+});
+
+test("a closed ticket shows its comments with their formatting alone, and takes no more", async () => {
+  await enter("seller");
+  answer("tickets/*/comments", [
+    {
+      authorId: 1,
+      created: new Date(2026, 2, 5, 15, 30).toISOString(),
+      description:
+        '<p onclick="steal()"><b>Pronto</b></p><script>steal()</script><a href="javascript:steal()">veja</a>',
+      thumbnails: ["/small/1", "/small/2"],
+      attachments: ["/whole/1", "/whole/2"],
+    },
+  ]);
+  visit("/20570");
+  expect((await screen.findByText("Pronto")).tagName).toBe("B");
+  expect(bubbles()[0]?.innerHTML).not.toContain("steal");
+  expect(bubbles()[0]?.textContent).toMatch(/^Rubem Talaia.*2026, 15:30$/);
+  expect(screen.queryByLabelText(MESSAGE)).toBeNull();
+  await user.click(screen.getAllByAltText("Thumbnail da imagem em anexo")[1]!);
+  expect((await screen.findByRole("link", { name: "Abrir no navegador" })).getAttribute("href")).toBe(
+    "/whole/2",
+  );
+});

@@ -1,0 +1,70 @@
+import { DateFormatter, failureMessage, UserStore } from "@trevon/core";
+import { observable, runInAction } from "mobx";
+import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
+import { ownCpf } from "../frame/useFields";
+
+export const STEPS = ["data", "tips", "selfie", "front", "back", "result"] as const;
+
+/** What the wizard collects, and where it stands. */
+export class DocumentValidation {
+  @observable accessor step = 1;
+  @observable accessor userData: DocumentPerson = storedPerson();
+  @observable accessor photos: Partial<Record<DocumentSide, DocumentPhoto>> = {};
+  @observable accessor validated = UserStore.logged?.userDocumentValidation?.validated === 1;
+  /** Why the validation was refused, or why it could not be made. */
+  @observable accessor cod: string | number | null = null;
+  @observable accessor errorMessage: string | null = null;
+
+  get content() {
+    return STEPS[this.step - 1] ?? "result";
+  }
+
+  get canContinue() {
+    const { content } = this;
+    if (content === "data") return Object.values(this.userData).every((text) => text.trim());
+    if (content === "result") return this.validated;
+    return content === "tips" || content in this.photos;
+  }
+
+  handleUserData = (fields: Partial<DocumentPerson>) =>
+    this.#set({ userData: { ...this.userData, ...fields } });
+  handleUpdate = () => this.#set({ validated: false });
+  handleBack = () => this.#set({ step: Math.max(1, this.step - 1) });
+
+  changeImage(side: DocumentSide, photo: DocumentPhoto) {
+    this.#set({ photos: { ...this.photos, [side]: photo } });
+  }
+
+  /** The move into the last step sends, not its drawing, which may happen twice. */
+  handleNext = async () => {
+    if (this.step === STEPS.length || !this.canContinue) return;
+    this.#set({ step: this.step + 1 });
+    if (this.content === "result") await this.#validate();
+  };
+
+  async #validate() {
+    const { selfie, front, back } = this.photos;
+    if (!selfie || !front || !back) return;
+    this.#set({ validated: false, cod: null, errorMessage: null });
+    try {
+      const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
+      this.#set({ validated: infoIsValid, cod });
+    } catch (failure) {
+      this.#set({ errorMessage: failureMessage(failure) });
+    }
+  }
+
+  #set(fields: Partial<DocumentValidation>) {
+    runInAction(() => Object.assign(this, fields));
+  }
+}
+
+function storedPerson(): DocumentPerson {
+  const { name, birthDate, motherName } = UserStore.logged?.userDocumentValidation ?? {};
+  return {
+    name: name ?? "",
+    cpf: ownCpf(),
+    birthdate: DateFormatter(birthDate),
+    motherName: motherName ?? "",
+  };
+}

@@ -1,0 +1,62 @@
+import { UserStore, useRouter } from "@trevon/core";
+import { FooterBar } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
+import { reloadUser } from "../frame/useSaving";
+import { DocumentPhotoCapture } from "./DocumentPhotoCapture";
+import { DocumentPhotoTips } from "./DocumentPhotoTips";
+import { DocumentUserDataForm } from "./DocumentUserDataForm";
+import { DocumentValidation } from "./DocumentValidation";
+import { DocumentValidationResult } from "./DocumentValidationResult";
+
+export const DocumentValidationWizard = observer(function DocumentValidationWizard() {
+  const router = useRouter();
+  const { send } = useRequest();
+  const [wizard] = useState(() => new DocumentValidation());
+  const { content, validated, userData } = wizard;
+  const isLocked = content === "data" && validated;
+  const isDone = content === "result" && validated;
+
+  const resolveContent = () => {
+    if (content === "data") {
+      return (
+        <DocumentUserDataForm
+          userData={userData}
+          disable={validated}
+          handleUserData={wizard.handleUserData}
+        />
+      );
+    }
+    if (content === "tips") return <DocumentPhotoTips />;
+    if (content === "result")
+      return <DocumentValidationResult wizard={wizard} goToContact={() => router.push("/contact")} />;
+    return (
+      <DocumentPhotoCapture
+        key={content}
+        imageType={content}
+        changeImage={(file, type) => wizard.changeImage(content, { file, type })}
+        handleOkDoc={wizard.handleNext}
+      />
+    );
+  };
+  const handleMain = () => {
+    if (isDone) send(reloadUser, router.goBack);
+    else if (isLocked) wizard.handleUpdate();
+    else wizard.handleNext();
+  };
+
+  return (
+    <>
+      {resolveContent()}
+      <FooterBar
+        label={isLocked ? "Atualizar" : "Continuar"}
+        disabled={!wizard.canContinue || UserStore.adminLogin}
+        onClick={handleMain}
+        secondaryButton={content !== "data" && !isDone}
+        secondaryLabel="Voltar"
+        onSecondaryClick={wizard.handleBack}
+      />
+    </>
+  );
+});

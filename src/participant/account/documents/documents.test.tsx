@@ -1,0 +1,86 @@
+import { UserStore } from "@trevon/core";
+import { StrictMode } from "react";
+import {
+  attach,
+  button,
+  draw,
+  enter,
+  fail,
+  field,
+  hold,
+  press,
+  requests,
+  screen,
+  type,
+  waitFor,
+} from "sandbox/testing";
+import { expect, test, vi } from "vitest";
+import { DocumentsScreen } from "./DocumentsScreen";
+import { readPhoto } from "./readPhoto";
+
+// Only a browser can draw a picture.
+vi.mock("./readPhoto");
+
+async function photograph(letter: string, size = 8000) {
+  vi.mocked(readPhoto).mockResolvedValue({ base64: letter.repeat(size), isPortrait: true });
+  await attach("foto.jpg", "", "image/jpeg");
+  await press("OK");
+}
+
+test("validated data are locked until they are to be renewed", async () => {
+  await enter("seller");
+  draw(<DocumentsScreen />);
+  expect(await field("Data de nascimento")).toMatchObject({ value: "21/08/1993", disabled: true });
+  await press("Atualizar");
+  expect((await field("Data de nascimento")).disabled).toBe(false);
+});
+
+test("three accepted photos are validated together, once for each try", async () => {
+  await enter("withoutStore");
+  draw(
+    <StrictMode>
+      <DocumentsScreen />
+    </StrictMode>,
+  );
+  await type("Seu nome completo", " Lucas   Andrade Pinto ");
+  await type("Data de nascimento", "05031990");
+  expect((await button("Continuar")).disabled).toBe(true);
+  await type("Nome completo da sua mãe", "Ana Pinto");
+  await press("Continuar");
+  await press("Continuar");
+
+  await attach("foto.heic", "", "image/heic");
+  await screen.findByText("Tipo da imagem não é permitido");
+  await photograph("s", 10);
+  await screen.findByText("Não foi identificado um rosto na imagem.");
+  const release = hold("users/document-check-quality");
+  await photograph("s");
+  await waitFor(() => expect(screen.queryByRole("button")).toBeNull());
+  release();
+  await screen.findByText("Envie a foto frontal do seu documento");
+  await photograph("f");
+  await screen.findByText("Envie a foto de trás do seu documento");
+  await fail("users/document-validation", "Fora do ar");
+  await photograph("b");
+  await screen.findByText("Fora do ar");
+  expect((await button("Continuar")).disabled).toBe(true);
+
+  await press("Voltar");
+  await press("Continuar");
+  await screen.findByRole("heading", { name: "Documentos validados com sucesso!" });
+  const tries = requests("users/document-validation");
+  expect(tries).toHaveLength(2);
+  expect(tries[1]?.body).toEqual({
+    person: {
+      name: "Lucas Andrade Pinto",
+      cpf: "10000000604",
+      birthdate: "05/03/1990",
+      motherName: "Ana Pinto",
+    },
+    selfie: { file: "s".repeat(8000), type: "selfie" },
+    front: { file: "f".repeat(8000), type: "front" },
+    back: { file: "b".repeat(8000), type: "back" },
+  });
+  await press("Continuar");
+  await waitFor(() => expect(UserStore.logged?.userDocumentValidationId).toBeTruthy());
+});

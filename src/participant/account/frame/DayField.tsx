@@ -1,0 +1,15 @@
+import { Field } from "draft";
+import type { ComponentProps } from "react";
+import { MaskDate } from "shared/format/MaskDate";
+import { readDate } from "shared/format/typed";
+
+/** A day as day/month/year. One that does not exist is pointed out as soon as it is written out. */
+export const DayField = (props: ComponentProps<typeof Field> & { value: string }) => (
+  <Field
+    mask={MaskDate}
+    placeholder="dd/mm/aaaa"
+    autoComplete="off"
+    errorText={props.value.length === 10 && !readDate(props.value) && "Data inválida"}
+    {...props}
+  />
+);

@@ -1,0 +1,118 @@
+import { detailsOf, UserStore } from "@trevon/core";
+import { AutoCompleteMobile, Field, useAction } from "draft";
+import { toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ChangeEvent, useState } from "react";
+import { MaskCep } from "shared/format/masks";
+import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
+import { type ContactData, districtsStore, usersStore } from "stores";
+import { AccountForm, type StepProps } from "../frame/AccountForm";
+import { digitsOf } from "../frame/useFields";
+import { refuse, reloadUser, useSaving } from "../frame/useSaving";
+
+type Address = Partial<ContactData>;
+
+const defaultLabel = "Busca automática";
+
+export const AddressScreen = observer(function AddressScreen(step: StepProps) {
+  const [data, setData] = useState<Address>(() => toJS(UserStore.logged?.contactData) ?? {});
+  /** What the lookup answered for the CEP that is shown; only what it lacks can be typed. */
+  const [found, setFound] = useState<Address | null>(null);
+  const { save, busy, dialogs } = useSaving({ ...step, success: "Endereço alterado com sucesso." });
+  const alerts = useAction();
+  const set = (fields: Address) => setData((before) => ({ ...before, ...fields }));
+
+  const lookup = usePostalCodeLookup({
+    onFound: (answer) => {
+      setFound(answer);
+      set(answer);
+    },
+    onFailure: (failure) => {
+      const { statusCode, message } = detailsOf(failure);
+      alerts.tell({ title: "Atenção!", message: statusCode && statusCode < 500 ? "CEP inválido" : message });
+    },
+  });
+  const handleCep = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    lookup.handleCep(target.value);
+    setFound(null);
+    set({ postalCode: target.value, address: null, district: null });
+  };
+  const field = (name: "postalCode" | "address" | "addressNumber" | "addressDetail") => ({
+    name,
+    value: data[name] ?? "",
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => set({ [name]: target.value }),
+  });
+  const lookedUp = (text?: string | null) => ({
+    disabledLabel: lookup.busy ? "Buscando..." : text || defaultLabel,
+  });
+
+  return (
+    <>
+      <AccountForm
+        {...step}
+        title="Seu endereço"
+        notice="Atençao: O endereço informado será utilizado para entrega de produtos físicos."
+        busy={busy}
+        disabled={lookup.busy}
+        dialogs={dialogs}
+        onSubmit={() => save(() => handleSubmit(data))}
+      >
+        <Field
+          {...field("postalCode")}
+          label="CEP *"
+          placeholder="Informe seu CEP"
+          autoComplete="postal-code"
+          mask={MaskCep}
+          onChange={handleCep}
+        />
+        <Field
+          {...field("address")}
+          {...lookedUp(data.address)}
+          label="Endereço"
+          placeholder="Nome do logradouro"
+          autoComplete="address-line1"
+          enabled={found !== null && !found.address}
+        />
+        <Field
+          {...field("addressNumber")}
+          label="Número *"
+          slotProps={{ htmlInput: { inputMode: "numeric" } }}
+        />
+        <Field
+          {...field("addressDetail")}
+          label="Complemento"
+          placeholder="Apto, casa..."
+          autoComplete="address-line2"
+          slotProps={{ htmlInput: { maxLength: 20 } }}
+        />
+        <AutoCompleteMobile
+          key={found?.cityId}
+          {...lookedUp(data.district)}
+          label="Bairro"
+          placeholder="Informe seu bairro"
+          enabled={found !== null && !found.district}
+          enableInputAsOption
+          store={districtsStore}
+          searchField="district"
+          filter={{ cityId: data.cityId }}
+          onSelectItem={({ district }) => set({ district })}
+        />
+        <Field {...lookedUp(data.city?.name)} label="Cidade" enabled={false} />
+        <Field {...lookedUp(data.city?.state?.initials)} label="Estado" enabled={false} />
+      </AccountForm>
+      {alerts.dialogs}
+    </>
+  );
+});
+
+async function handleSubmit(data: Address) {
+  const cep = digitsOf(data.postalCode);
+  if (Object.keys(data).length === 0) refuse("Dados obrigatórios não foram informados");
+  if (cep.length !== 8) refuse("O campo CEP é obrigatório e deve conter 8 dígitos");
+  if (!data.district) refuse("O campo bairro é obrigatório");
+  if (!data.addressNumber) refuse("O campo número é obrigatório");
+  const address = { ...data, postalCode: `${cep.slice(0, 5)}-${cep.slice(5)}` };
+  await usersStore.contactData(address);
+  UserStore.loggedInstance?.set({ contactData: address as ContactData });
+  await reloadUser();
+}

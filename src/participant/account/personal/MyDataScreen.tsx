@@ -1,0 +1,138 @@
+import { DialogContentText } from "@mui/material";
+import { RealmStore, UserStore } from "@trevon/core";
+import { PasswordField } from "components";
+import { Field, Input, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { MaskDate } from "shared/format/MaskDate";
+import { MaskCPF, MaskPhone } from "shared/format/masks";
+import { usersStore } from "stores";
+import { AccountForm } from "../frame/AccountForm";
+import { ownCpf, useFields } from "../frame/useFields";
+import { refuse, reloadUser, useSaving } from "../frame/useSaving";
+import { EmailConfirmation } from "./EmailConfirmation";
+import { QuestionDialog } from "./QuestionDialog";
+
+/** A valid address as the HTML standard has it. */
+const EMAIL =
+  /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
+
+export const MyDataScreen = observer(function MyDataScreen() {
+  const { name, email, mobile, cpfVerified, emailVerified } = UserStore.logged ?? {};
+  const { canInputCpf } = RealmStore.customFlags;
+  const testCpf = ownCpf();
+  const { values, changes, field } = useFields({
+    email: email ?? "",
+    mobile: mobile ?? "",
+    cpf: testCpf,
+    password: "",
+    birthDate: "",
+    mothersName: "",
+  });
+  const [asking, setAsking] = useState<"personalData" | "password" | null>(null);
+  const [cpfHelper, setCpfHelper] = useState("");
+  const [errorPasswordMessage, setErrorPasswordMessage] = useState("");
+  const { save, busy, dialogs } = useSaving({ success: "Seus dados foram alterados com sucesso." });
+  const reloading = useAction();
+
+  const verifyCpfField = () => {
+    const isValid = !changes.cpf || changes.cpf.length === 14;
+    setCpfHelper(isValid ? "" : "Cpf inválido");
+    return isValid;
+  };
+  const handleSave = () => {
+    if (!canInputCpf || cpfVerified) setAsking("password");
+    else if (verifyCpfField()) setAsking("personalData");
+  };
+  const handleSubmit = () => {
+    if (values.password.length < 3) return setErrorPasswordMessage("Digite sua senha corretamente.");
+    setAsking(null);
+    save(async () => {
+      if (values.email === email && values.mobile === mobile && cpfVerified) refuse("Nenhum dado alterado");
+      if (!EMAIL.test(values.email)) refuse("Verifique o e-mail digitado");
+      if (!values.mobile) refuse("Verifique o número de telefone digitado");
+      await usersStore.updateData({ ...values, testCpf });
+      await reloadUser();
+    });
+  };
+  const handleClose = () => setAsking(null);
+
+  return (
+    <>
+      <AccountForm title="Dados de contato" busy={busy} dialogs={dialogs} onSubmit={handleSave}>
+        <Field
+          {...field("email")}
+          required
+          type="email"
+          label="E-mail"
+          placeholder="Digite o E-mail"
+          autoComplete="email"
+          disabled={RealmStore.confirmationMethod === "EMAIL" && !UserStore.dataConfirmed}
+        />
+        {email && !emailVerified && (
+          <EmailConfirmation onReload={() => reloading.run({ send: UserStore.current })} />
+        )}
+        <Field
+          {...field("mobile")}
+          required
+          label="Telefone"
+          placeholder="Digite o Telefone"
+          autoComplete="tel-national"
+          mask={MaskPhone}
+          helperText="Atenção! Se você alterar seu telefone, será necessária uma nova confirmação por SMS."
+        />
+        <Field
+          {...field("cpf")}
+          label="CPF"
+          placeholder="xxx.xxx.xxx-xx"
+          mask={MaskCPF}
+          disabled={!canInputCpf || testCpf !== ""}
+          errorText={cpfHelper}
+          helperText={
+            canInputCpf && "Atenção: Informe corretamente o seu CPF, o mesmo não poderá ser alterado."
+          }
+          onBlur={verifyCpfField}
+        />
+        <Field label="Nome" value={name ?? ""} disabled />
+      </AccountForm>
+      <QuestionDialog
+        open={asking === "personalData"}
+        title="Informe seus dados pessoais para que o seu CPF seja validado"
+        onConfirm={() => setAsking("password")}
+        onClose={handleClose}
+      >
+        <Input
+          {...field("birthDate")}
+          label="Sua data de nascimento"
+          placeholder="dd/mm/aaaa"
+          autoComplete="bday"
+          mask={MaskDate}
+        />
+        <Input
+          {...field("mothersName")}
+          label="Nome da sua mãe"
+          placeholder="Primeiro nome da mãe"
+          autoComplete="off"
+        />
+      </QuestionDialog>
+      <QuestionDialog
+        open={asking === "password"}
+        title="Senha"
+        onConfirm={handleSubmit}
+        onClose={handleClose}
+      >
+        <DialogContentText>
+          Informe a senha do aplicativo para confirmar a alteração de seus dados.
+        </DialogContentText>
+        <PasswordField
+          {...field("password")}
+          autoFocus
+          placeholder="*******"
+          autoComplete="current-password"
+          errorText={errorPasswordMessage}
+        />
+      </QuestionDialog>
+      {reloading.dialogs}
+    </>
+  );
+});

@@ -1,0 +1,35 @@
+import { UserStore } from "@trevon/core";
+import { observable, observableRef } from "mobx";
+import { type StoreRecord, storesStore } from "stores";
+import { refuse } from "../frame/useSaving";
+import { Registration, workplaceLabel } from "./Registration";
+
+/** The list is built from nothing, and takes the place of the stores registered before. */
+export class MultiStoreRegistration extends Registration<MultiStoreRegistration> {
+  protected readonly isMultipleStore = true;
+
+  @observable accessor storeKey = "";
+  @observableRef accessor stores: StoreRecord[] = [];
+
+  protected restart = () => this.set({ storeKey: "", stores: [] });
+  handleChange = (storeKey: string) => this.set({ storeKey });
+
+  addStore = () =>
+    this.perform(async () => {
+      const { storeKey } = this;
+      if (!storeKey) refuse(`Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.`);
+      const store = await storesStore.customFind(storeKey, "cnpj_or_sap");
+      if (!this.stores.some(({ id }) => id === store.id)) this.set({ stores: [...this.stores, store] });
+      if (storeKey === this.storeKey) this.handleChange("");
+    });
+
+  removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });
+
+  handleSubmit = () => this.finish();
+
+  protected places() {
+    return { stores: storesStore.changeOnlyHierarchy ? managedStores() : this.stores };
+  }
+}
+
+export const managedStores = () => UserStore.logged?.seller?.managedStores ?? [];

@@ -1,0 +1,123 @@
+import InfoOutlined from "@mui/icons-material/InfoOutlined";
+import { Stack } from "@mui/material";
+import { Form, UserStore, useLoad } from "@trevon/core";
+import { BusyButton, Field, FooterBar, Loaded, Subheader } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { storesStore } from "stores";
+import { AccountPage, Card } from "../frame/AccountPage";
+import { RowList } from "../frame/RowList";
+import { MultiStoreRegistration, managedStores } from "./MultiStoreRegistration";
+import { workplaceLabel } from "./Registration";
+import { RegistrationFrame } from "./RegistrationFrame";
+import { StoreChangeInfoDialog } from "./StoreChangeInfoDialog";
+import { StoreListItem } from "./StoreListItem";
+import type { WorkplaceVisit } from "./WorkplaceVisit";
+
+const information = (
+  <>
+    <InfoOutlined fontSize="small" sx={{ mr: 1 }} />
+    Informações
+  </>
+);
+
+export function WorkplaceMultiStore({ visit }: { visit: WorkplaceVisit }) {
+  const [registration] = useState(() => new MultiStoreRegistration(visit));
+  const [infoModal, setInfoModal] = useState(false);
+  return (
+    <>
+      <RegistrationFrame
+        registration={registration}
+        alertTitle="Atenção"
+        changeLabel="Solicitar alteração"
+        secondary={{ label: information, onClick: () => setInfoModal(true) }}
+        current={<ManagedStores />}
+      >
+        <StoreListForm registration={registration} />
+      </RegistrationFrame>
+      <StoreChangeInfoDialog open={infoModal} onClose={() => setInfoModal(false)} />
+    </>
+  );
+}
+
+async function loadManagedStores() {
+  const ids = managedStores();
+  return ids.length > 0
+    ? storesStore
+        .scope()
+        .where({ id: { inq: ids } })
+        .rows()
+    : [];
+}
+
+function ManagedStores() {
+  const load = useLoad(loadManagedStores, []);
+  return (
+    <>
+      <Field enabled={false} label="Cargo" disabledLabel={UserStore.logged?.seller?.roleDetail} />
+      <Subheader title="Lojas:" />
+      <Loaded load={load}>
+        {(stores) => (
+          <RowList>
+            {stores.map((store) => (
+              <StoreListItem key={store.id} store={store} />
+            ))}
+          </RowList>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+const StoreListForm = observer(function StoreListForm({
+  registration,
+}: {
+  registration: MultiStoreRegistration;
+}) {
+  const { storeKey, stores, busy } = registration;
+  const isFinding = busy && storesStore.busy();
+  const label = workplaceLabel();
+  return (
+    <>
+      <AccountPage title="Locais de trabalho">
+        <Card>
+          {/* Enter adds a store; it does not send the list. */}
+          <Form noValidate onSubmit={registration.addStore}>
+            <Field
+              required
+              label={label}
+              helperText={`Informe o ${label.toLowerCase()} e clique em adicionar.`}
+              autoComplete="off"
+              value={storeKey}
+              onChange={({ target }) => registration.handleChange(target.value)}
+            />
+            <Stack sx={{ p: 2, pt: 0 }}>
+              <BusyButton type="submit" variant="outlined" busy={isFinding} disabled={busy}>
+                Adicionar
+              </BusyButton>
+            </Stack>
+          </Form>
+        </Card>
+        {stores.length > 0 && (
+          <Card>
+            <RowList>
+              {stores.map((store) => (
+                <StoreListItem
+                  key={store.id}
+                  store={store}
+                  onClick={() => registration.removeStore(store.id)}
+                />
+              ))}
+            </RowList>
+          </Card>
+        )}
+      </AccountPage>
+      <FooterBar
+        label="Confirmar"
+        busy={(busy && !isFinding) || UserStore.busy()}
+        disabled={busy || stores.length === 0 || UserStore.adminLogin}
+        onClick={registration.handleSubmit}
+      />
+    </>
+  );
+});

@@ -1,0 +1,210 @@
+import { RouterStore, UserStore } from "@trevon/core";
+import { HomeDataBanner } from "participant/home/HomeDataBanner";
+import { StrictMode } from "react";
+import {
+  answer,
+  button,
+  dialog,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  loseAnswer,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { storesStore } from "stores";
+import { expect, test } from "vitest";
+import { WorkplaceScreen } from "./WorkplaceScreen";
+
+const PATH = "/my-account/work-place";
+const routes = [
+  {
+    path: PATH,
+    component: () => (
+      <StrictMode>
+        <WorkplaceScreen />
+      </StrictMode>
+    ),
+  },
+  { path: "/", component: HomeDataBanner },
+];
+const LOOKUP = /CNPJ ou código da loja/;
+const pick = async (name: string | RegExp) => user.click(await screen.findByRole("radio", { name }));
+const sent = async () => (await lastRequest("POST users/store")).body;
+
+async function takeRole(name: string) {
+  await pick(name);
+  await press("Próximo");
+}
+async function nameNobody(role: string) {
+  await pick(`Meu ${role} não está aparecendo na lista`);
+  await press("Próximo");
+  await press("Continuar");
+}
+
+test("a newcomer names role, store and managers; consents are written once although the request fails", async () => {
+  await enter("withoutStore", { realm: "brantel" });
+  const release = hold("companies");
+  open(routes, PATH);
+  await takeRole("Gerente de loja");
+  await type(LOOKUP, "40223{Enter}");
+  const walk = async () => {
+    await press("Confirmar");
+    await pick("Minha loja não possui Supervisor regional");
+    await press("Próximo");
+    await press("Continuar");
+  };
+  await walk();
+  await waitFor(() => expect(requests("custom-stores/manager/*")).toHaveLength(2));
+  release();
+
+  await user.click(await screen.findByRole("checkbox", { name: /Brantel/ }));
+  await fail("POST users/store", "Fora do ar");
+  await press("Permitir");
+  await screen.findByText("Fora do ar");
+  await press("Ok");
+  await walk();
+  await screen.findByText("Local de trabalho registrado com sucesso!");
+
+  expect(requests("POST user-consents").map(({ body }) => body)).toEqual([
+    [
+      { userId: 6, consentId: 1 },
+      { userId: 6, consentId: 2, enabled: false },
+    ],
+  ]);
+  expect(await sent()).toMatchObject({
+    stores: [{ id: 1 }],
+    editReason: "",
+    userId: null,
+    roleDetail: "GERENTE",
+    userSellerManagers: [{ userId: "NOT_HAVE" }],
+  });
+  await press("OK");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/"));
+  RouterStore.push(PATH);
+  await screen.findByText(/Aguarde a análise de seu gestor/);
+});
+
+test("consents whose answer got lost are not written again", async () => {
+  await enter("withoutStore");
+  open(routes, PATH);
+  await type(LOOKUP, "40223{Enter}");
+  await press("Confirmar");
+  loseAnswer("POST user-consents");
+  await press("Permitir");
+  await press("Ok");
+  await press("Permitir");
+  await screen.findByText("Seu local de trabalho foi alterado com sucesso!");
+  expect(requests("POST user-consents")).toHaveLength(1);
+  expect(UserStore.logged?.seller?.storeId).toBe(1);
+});
+
+test("a seller moves to a store that is unknown so far", async () => {
+  await enter("seller");
+  open(routes, PATH);
+  await press("Alterar local de trabalho");
+  expect((await button("Continuar")).disabled).toBe(true);
+  await pick("Mudei de empresa");
+  await press("Continuar");
+  await press("Consultar");
+  expect(await notice()).toBe("Você deve preencher o campo com o CNPJ ou código da loja.");
+
+  // Another text takes back what was found for the one before.
+  await type(LOOKUP, "40236{Enter}");
+  await screen.findByText("Loja encontrada:");
+  await type(LOOKUP, "11.222.333/0001-81{Enter}");
+  await press("Confirmar");
+  expect(requests("stores/cnpj_or_sap/*").at(-1)?.path).toBe("stores/cnpj_or_sap/11.222.3330001-81");
+  expect(await notice()).toBe("Informe a rede para atualizar sua loja.");
+  await type(/Nome da rede/, "Lojas Sol{Enter}");
+
+  await screen.findByText("Seu local de trabalho foi alterado com sucesso!");
+  expect(await sent()).toEqual({
+    stores: [
+      {
+        requiredMerchant: true,
+        findValue: "11.222.333/0001-81",
+        busyFindStore: false,
+        merchant: "Lojas Sol",
+      },
+    ],
+    editReason: "ANOTHER_COMPANY",
+    userSellerManagers: [],
+    userId: null,
+  });
+  expect(storesStore.editReason).toBe("");
+});
+
+test("a role for several stores builds a new list", async () => {
+  await enter("seller", { realm: "brantel" });
+  open(routes, PATH);
+  await press("Alterar local de trabalho");
+  await pick("Minha loja atual está incorreta");
+  await press("Continuar");
+  await takeRole("Supervisor regional");
+  expect((await button("Confirmar")).disabled).toBe(true);
+  for (const code of ["40249", "40223", "40236", "40223"]) {
+    await type(LOOKUP, `${code}{Enter}`);
+    await waitFor(async () => expect((await field(LOOKUP)).value).toBe(""));
+  }
+  await user.click(screen.getAllByRole("button", { name: "remove" })[0]!);
+  await user.dblClick(await button("Confirmar"));
+
+  await dialog();
+  expect(requests("POST users/store")).toHaveLength(1);
+  const body = await sent();
+  expect(body).toMatchObject({
+    stores: [{ id: 1 }, { id: 2 }],
+    roleDetail: "SUPERVISOR",
+    editReason: "WRONG_STORE",
+  });
+  expect(body).not.toHaveProperty("userId");
+});
+
+test("renewing the hierarchy keeps the store, and begins afresh after a failure", async () => {
+  // Her earlier request has been decided, so it holds nothing up.
+  await enter("openTasks", { realm: "brantel" });
+  open(routes, "/");
+  await press("Clique aqui");
+  await nameNobody("Gerente de loja");
+  await fail("POST users/store", "Fora do ar");
+  await nameNobody("Supervisor regional");
+  await screen.findByText("Fora do ar");
+  await press("Ok");
+
+  await press("Confirmar");
+  await pick("Rogério Nogueira Lima");
+  await press("Próximo");
+  await nameNobody("Supervisor regional");
+  await screen.findByText("Local de trabalho registrado com sucesso!");
+  expect(await sent()).toMatchObject({
+    stores: [{ id: 1 }],
+    userId: 10,
+    roleDetail: "VENDEDOR",
+    userSellerManagers: [{ userId: 2, managerName: "Rogério Nogueira Lima" }, { userId: "NOT_FOUND" }],
+  });
+});
+
+test("with several stores it asks for one level and sends their ids", async () => {
+  await enter("openTasks", { realm: "brantel" });
+  const seller = UserStore.logged!.seller!;
+  const role = { ...seller.realmRoleDetail!, level: 3 };
+  UserStore.loggedInstance!.set({
+    seller: { ...seller, roleDetail: "SUPERVISOR", realmRoleDetail: role, managedStores: [1, 3] },
+  });
+  answer("custom-stores/manager/*", []);
+  open(routes, "/");
+  await press("Clique aqui");
+  await nameNobody("Diretor comercial");
+  const body = await sent();
+  expect(body).toMatchObject({ stores: [1, 3], userSellerManagers: [{ quantityWhenSelected: 0 }] });
+  expect(body).not.toHaveProperty("userId");
+});
