@@ -39,7 +39,12 @@ export const TicketThread = observer(function TicketThread({ ticket }: { ticket:
               },
             }}
           />
-          <Typography variant="caption" color="textSecondary" align="right" sx={{ flex: "none", maxWidth: "50%", my: 1 }}>
+          <Typography
+            variant="caption"
+            color="textSecondary"
+            align="right"
+            sx={{ flex: "none", maxWidth: "50%", my: 1 }}
+          >
             Motivo: {reasonOf(ticket)}
             <br />
             Ticket: {id}
