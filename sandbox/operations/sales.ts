@@ -10,6 +10,9 @@ import { recount } from "../story/figures.ts";
 import { type Sale, searched } from "../story/history.ts";
 import { approve, reject } from "../story/validation.ts";
 
+/** The kinds of product that the report of pre-sales tells apart. */
+const REPORTED = ["Smartphone", "Smart TV", "Geladeira", "Lavadora", "Notebook"];
+
 export default {
   "GET sales/user-sales": ({ db, user }) => salesBy(db, user).reverse(),
   "GET sales/count-validating-sales": ({ db, user }) =>
@@ -89,7 +92,10 @@ export default {
     const days = new Map<string, { product: string; saleDate: string; quantity: number; price: number }>();
     for (const { knownProductAliasId, saleDate, quantity, price } of db.rows("pre-sales")) {
       const alias = db.find("known-product-aliases", knownProductAliasId);
-      const product = db.find("known-products", alias?.knownProductId)?.name ?? "Não identificado";
+      const name = db.find("known-products", alias?.knownProductId)?.name;
+      const product = name
+        ? (REPORTED.find((kind) => name.startsWith(kind)) ?? "Outros")
+        : "Não identificado";
       const key = `${product} ${saleDate.slice(0, 10)}`;
       const day = days.get(key) ?? { product, saleDate, quantity: 0, price: 0 };
       days.set(key, { ...day, quantity: day.quantity + quantity, price: day.price + price * quantity });

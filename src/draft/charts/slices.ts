@@ -29,6 +29,28 @@ interface Texts {
   label?: (slice: Slice) => string;
 }
 
+/** In pixels. */
+const NARROW = 420;
+
+export interface LabelPlace {
+  dataIndex: number;
+  /** The first lies on the edge of what is labelled. */
+  labelLinePoints: [[x: number, y: number]];
+}
+
+const rowOfLabels =
+  (count: number, width: number, bottom: number) =>
+  ({ dataIndex, labelLinePoints: [start] }: LabelPlace) => {
+    const x = (width * (dataIndex + 0.5)) / count;
+    return {
+      x,
+      y: bottom - 18,
+      align: "center",
+      verticalAlign: "middle",
+      labelLinePoints: [start, [x, bottom], [x, bottom]],
+    };
+  };
+
 /** A pie or ring, or the upper half of one. */
 export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: Texts, isHalf = false): Draw {
   const { label, tooltip } = texts;
@@ -37,8 +59,9 @@ export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: 
     ({ dataIndex }: { dataIndex: number }) =>
       text(slices[dataIndex]!);
   return (width, height) => {
-    // Labels stand outside; those of the half are longer.
-    const side = label ? (isHalf ? 100 : 64) : 8;
+    // Labels stand outside; those of the half are longer, and form a row above it where the sides are too near.
+    const isAbove = isHalf && width < NARROW && slices.length * 56 <= width;
+    const side = label && !isAbove ? (isHalf ? 110 : 64) : 8;
     const most = height * (isHalf ? 0.75 : 0.5) - (label ? 24 : 8);
     const radius = Math.max(40, Math.min(width / 2 - side, most));
     return {
@@ -52,11 +75,13 @@ export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: 
           label: label
             ? {
                 color: TEXT_COLOR,
-                formatter: write(label),
+                formatter: write((slice) => (isAbove ? label(slice).replace("} ", "}\n") : label(slice))),
                 rich: { bold: { fontWeight: 700 } },
                 overflow: "none",
+                lineHeight: 15,
               }
             : { show: false },
+          ...(isAbove && { labelLayout: rowOfLabels(slices.length, width, 0.75 * height - radius - 12) }),
           labelLine: { show: Boolean(label), length: 8, length2: 8 },
           emphasis: { scaleSize: 4 },
           data: slices.map(({ name, value, color }) => ({ name, value, itemStyle: { color } })),

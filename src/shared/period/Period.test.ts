@@ -1,4 +1,4 @@
-import { UserStore } from "@trevon/core";
+import { endLogin } from "@trevon/core";
 import { afterEach, expect, test, vi } from "vitest";
 import { lastingPeriod, Period, type PeriodOptions } from "./Period";
 
@@ -27,6 +27,6 @@ test.each<[PeriodOptions, "back" | "next", string]>([
 test("the next user does not find the month of the last one", () => {
   const period = lastingPeriod({ opensAt: "2018-12" });
   period.back();
-  UserStore.logout();
+  endLogin();
   expect(period.label).toBe("12/2018");
 });

@@ -17,6 +17,9 @@ export interface Props {
   unavaiable?: boolean;
 }
 
+/** One of four cards on the smallest office screen. */
+const NARROW = "@container (max-width: 210px)";
+
 const useStyles = makeStyles()((theme) => ({
   root: {
     position: "relative",
@@ -25,6 +28,7 @@ const useStyles = makeStyles()((theme) => ({
     height: "100%",
     borderRadius: theme.shape.borderRadius,
     overflow: "hidden",
+    containerType: "inline-size",
     backgroundColor: theme.palette.background.paper,
   },
   main: {
@@ -34,12 +38,19 @@ const useStyles = makeStyles()((theme) => ({
     justifyContent: "space-between",
     gap: theme.spacing(2),
     padding: theme.spacing(2),
+    [NARROW]: { gap: theme.spacing(1), padding: theme.spacing(1.5) },
   },
   right: { flexDirection: "row-reverse", textAlign: "right" },
   texts: { minWidth: 0, overflowWrap: "break-word" },
   title: { fontSize: 12, textTransform: "uppercase", color: theme.palette.text.secondary },
-  content: { fontSize: 24, lineHeight: 1.3, fontWeight: 700, fontVariantNumeric: "tabular-nums" },
-  icon: { fontSize: 50, color: theme.palette.primary.main },
+  content: {
+    fontSize: 24,
+    lineHeight: 1.3,
+    fontWeight: 700,
+    fontVariantNumeric: "tabular-nums",
+    [NARROW]: { fontSize: 20 },
+  },
+  icon: { fontSize: 50, color: theme.palette.primary.main, [NARROW]: { fontSize: 28 } },
   footer: {
     display: "flex",
     justifyContent: "space-between",

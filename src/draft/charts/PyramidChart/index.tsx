@@ -1,7 +1,7 @@
 import FormSection from "components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
 import { type Amount, grouped, sum, TEXT_COLOR } from "../series";
-import { readSlices, type Slice, shareOf, sliceTable } from "../slices";
+import { type LabelPlace, readSlices, type Slice, shareOf, sliceTable } from "../slices";
 
 interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | "onRetry" | "chartHeight"> {
   subtitle?: string;
@@ -43,12 +43,6 @@ export default function PyramidChart({ title, subtitle, span, serieName, data, .
       )}
     />
   );
-}
-
-interface LabelPlace {
-  dataIndex: number;
-  /** The first lies on the edge of the stage. */
-  labelLinePoints: [[x: number, y: number]];
 }
 
 /** The room that the names of the stages need beside them. */

@@ -41,6 +41,7 @@ function usePreSales() {
   const selector = (
     <ToggleButtonGroup
       exclusive
+      sx={{ my: 0.75 }}
       size="small"
       color="secondary"
       value={kind}

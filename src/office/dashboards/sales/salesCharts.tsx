@@ -43,7 +43,12 @@ function useSales(
 ) {
   const fields = { ...requestFields(filters), cpfs: filters.cpfs, codigo_loja: filters.codigosLoja };
   const { rows, state } = useChartRows(store, { initialized: filters.initialized, fields, fixed, delay: 50 });
-  return { ...state, chartHeight: CHART_HEIGHT, ...(rows ? draw(rows, filters) : { series: [] }) };
+  return {
+    ...state,
+    chartHeight: CHART_HEIGHT,
+    allowDecimals: false,
+    ...(rows ? draw(rows, filters) : { series: [] }),
+  };
 }
 
 function monthOf({ endDate }: ChartFilters) {
