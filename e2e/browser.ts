@@ -1,4 +1,4 @@
-import { type BrowserContext, chromium, type Page } from "playwright-core";
+import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
 import { afterAll, beforeAll, inject } from "vitest";
 import { findBrowser } from "../scripts/setup.js";
 
@@ -19,12 +19,13 @@ export function launchBrowser() {
   });
   afterAll(() => browser?.close());
 
-  return async (device: "phone" | "desktop"): Promise<{ page: Page; context: BrowserContext }> => {
+  return async (device: "phone" | "desktop", options?: BrowserContextOptions) => {
     const context = await browser.newContext({
       ...(device === "phone" ? PHONE : DESKTOP),
       baseURL: inject("address"),
       locale: "pt-BR",
       timezoneId: "America/Sao_Paulo",
+      ...options,
     });
     context.setDefaultTimeout(15_000);
     return { page: await context.newPage(), context };
