@@ -27,7 +27,7 @@ export type CampaignTypeKey =
   | Other;
 
 /** The ids of the types that screens tell by their id. */
-export const CampaignTypeId = { RANKING: 5, STORE_RANKING: 12 } as const;
+export const CAMPAIGN_TYPE = { ranking: 5, storeRanking: 12 } as const;
 
 export interface CampaignType {
   id: number;
@@ -52,6 +52,8 @@ export type CampaignInputKey =
 
 /** The campaign types that allow one input only, with its id. */
 export const FIXED_INPUT_IDS: Partial<Record<CampaignTypeKey, number>> = { CONVIDE_AMIGO: 4, QUIZ: 6 };
+
+export const CAMPAIGN_INPUT = { invoice: 3 } as const;
 
 /** How a participant registers a sale. */
 export interface CampaignInput {
@@ -391,6 +393,8 @@ export class CampaignModel extends recordOf<CampaignRecord>("campaigns") {
   }
 }
 
+export const AGENCY_STATUS = { neutral: 1, pending: 2 } as const;
+
 /** A store in a manager's drill-down: its sellers and their sales stand below the custom store. */
 export interface CampaignStoreRow {
   customStore?: CustomStore;
@@ -564,7 +568,7 @@ export class CampaignElementDataCollection extends Collection<Model<CampaignElem
   url = () => "campaign-element-data";
 }
 
-/** Why a participation has its status; those of status 3 are the reasons for a rejection. */
+/** Why a participation has its status; those of a rejected one are the reasons to choose from. */
 export interface CampaignUserStatusDetail {
   id: number;
   description: string;

@@ -102,6 +102,8 @@ export interface NotificationSource {
   automated: boolean;
 }
 
+export const NOTIFICATION_STATUS = { notSent: 1, sent: [2, 3, 4] } as const;
+
 export interface NotificationRecord {
   id: number;
   notificationBatchId: number;
@@ -111,7 +113,6 @@ export interface NotificationRecord {
   title: string;
   message: string;
   img: string | null;
-  /** 1 not sent; 2, 3 and 4 sent. */
   notificationStatusId: number;
   notificationStatus?: { id: number; description: string };
   /** The answer: "1" to "5", "confirm", "deny", "ok" or a free text, by type. */
@@ -245,12 +246,16 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
   countSendNotifications(notificationBatchId: Id): Promise<number> {
     return this.rpc(
       "count-send-notifications",
-      { notificationBatchId, notificationStatusId: [2, 3, 4] },
+      { notificationBatchId, notificationStatusId: NOTIFICATION_STATUS.sent },
       READS,
     );
   }
   countNotSendNotifications(notificationBatchId: Id): Promise<number> {
-    return this.rpc("count-not-send-notifications", { notificationBatchId, notificationStatusId: 1 }, READS);
+    return this.rpc(
+      "count-not-send-notifications",
+      { notificationBatchId, notificationStatusId: NOTIFICATION_STATUS.notSent },
+      READS,
+    );
   }
   getAll(notificationBatchId: Id) {
     return this.keep("notificationsResult", this.rpc("get-all", { notificationBatchId }, READS));

@@ -25,13 +25,15 @@ import type { UserRecord } from "./users";
 
 /* A participant in a campaign. */
 
+export const CAMPAIGN_USER_STATUS = { active: 1, rejected: 3 } as const;
+export const CAMPAIGN_USER_STATUS_DETAIL = { takingPart: 1 } as const;
+
 export interface CampaignUser {
   id: number;
   campaignId: number;
   campaign?: CampaignRecord;
   userId: number;
   user?: UserRecord;
-  /** 1 accepted, 3 rejected. */
   campaignUserStatusId: number;
   campaignUserStatus?: { id: number; description: string };
   campaignUserStatusDetailId?: number | null;
@@ -148,11 +150,15 @@ export class CampaignUserModel extends recordOf<CampaignUser>("campaign-users") 
   }
 
   get isRejected() {
-    return this.g("campaignUserStatusId") === 3;
+    return this.g("campaignUserStatusId") === CAMPAIGN_USER_STATUS.rejected;
   }
   /** The participant may accept the campaign again. */
   cancelRejection() {
-    const undecided = { campaignUserStatusId: 1, campaignUserStatusDetailId: 1, rejectionReason: null };
+    const undecided = {
+      campaignUserStatusId: CAMPAIGN_USER_STATUS.active,
+      campaignUserStatusDetailId: CAMPAIGN_USER_STATUS_DETAIL.takingPart,
+      rejectionReason: null,
+    };
     return this.save(undecided, { optimistic: false });
   }
 }

@@ -180,7 +180,9 @@ export interface RealmRoleDetail {
   realm?: { id: number; name: string };
 }
 
-/** A role of office users; role 1 is the system administrator. */
+export const ROLE = { systemAdministrator: 1 } as const;
+
+/** A role of office users. */
 export interface Role {
   id: number;
   name: string;

@@ -3,16 +3,14 @@ import { PageError, PageLoading, useParams } from "@trevon/core";
 import { EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
-import { appStateStore, type CampaignUserModel, campaignUsersStore } from "stores";
-
-const REJECTED = 3;
+import { appStateStore, CAMPAIGN_USER_STATUS, type CampaignUserModel, campaignUsersStore } from "stores";
 
 export const useCampaignId = () => Number.parseInt(useParams().id!, 10);
 
 /** The participant's own part in a campaign. */
 export const joinedCampaign = (id: number) =>
   campaignUsersStore.availableResult.find(
-    (one) => one.g("campaignId") === id && one.g("campaignUserStatusId") !== REJECTED,
+    (one) => one.g("campaignId") === id && one.g("campaignUserStatusId") !== CAMPAIGN_USER_STATUS.rejected,
   );
 
 interface Props {

@@ -1,4 +1,4 @@
-import type { CampaignBanner, CampaignModel, Participation } from "stores";
+import { CAMPAIGN_USER_STATUS, type CampaignBanner, type CampaignModel, type Participation } from "stores";
 
 /** What a participant joined under one banner. */
 export interface CampaignBannerGroup {
@@ -9,8 +9,6 @@ export interface CampaignBannerGroup {
   budget?: { id: number };
 }
 
-const REJECTED = 3;
-
 /** Sorts the participations as the home shows them, without making records of those that are not drawn yet. */
 export function groupCampaigns(participations: Participation[]) {
   const joined: Participation[] = [];
@@ -18,7 +16,8 @@ export function groupCampaigns(participations: Participation[]) {
   const groups = new Map<number, CampaignBannerGroup>();
   for (const participation of participations) {
     const id = participation.peek("campaign.campaignBannerId");
-    if (participation.peek("campaignUserStatusId") === REJECTED) rejected.push(participation);
+    if (participation.peek("campaignUserStatusId") === CAMPAIGN_USER_STATUS.rejected)
+      rejected.push(participation);
     else if (!id) joined.push(participation);
     else if (groups.has(id)) groups.get(id)!.campaigns.push(participation);
     else

@@ -1,4 +1,4 @@
-import type { Sale, Validation } from "stores";
+import { SALE_STATUS, type Sale, type Validation } from "stores";
 import StatusIcon, { type Status } from "../StatusIcon";
 
 export const saleStatusLabels: Record<Status, string> = {
@@ -16,7 +16,12 @@ interface Props {
 
 /** How far a registered sale has come. */
 export default function SaleStatusIcon({ statusId, validation, validations }: Props) {
-  const status = statusId === 2 ? approved(validation) : statusId === 3 ? "refused" : "neutral";
+  const status =
+    statusId === SALE_STATUS.approved
+      ? approved(validation)
+      : statusId === SALE_STATUS.rejected
+        ? "refused"
+        : "neutral";
   return (
     <StatusIcon status={status} label={saleStatusLabels[status]} small={(validations?.length ?? 0) > 1} />
   );

@@ -7,6 +7,7 @@ import { useState } from "react";
 import { deviceEvidence } from "shared/campaign/deviceEvidence";
 import { useRequest } from "shared/hooks/useRequest";
 import {
+  CAMPAIGN_USER_STATUS,
   type CampaignReference,
   campaignsStore,
   campaignUserStatusDetailsStore,
@@ -24,10 +25,8 @@ interface Props {
   campaignBannerId?: number;
 }
 
-const REJECTED = 3;
-
 const loadReasons = () =>
-  campaignUserStatusDetailsStore.scope().where({ campaignUserStatusId: REJECTED }).all();
+  campaignUserStatusDetailsStore.scope().where({ campaignUserStatusId: CAMPAIGN_USER_STATUS.rejected }).all();
 
 /** Asks why the participant does not want a campaign, and once more whether that is final. */
 export default observer(function CampaignReject({ open, handleClose, campaignId, campaignBannerId }: Props) {

@@ -3,6 +3,7 @@ import CheckCircle from "@mui/icons-material/CheckCircle";
 import { ButtonBase } from "@mui/material";
 import { statusColors } from "draft/icons/StatusIcon";
 import type { ReactNode } from "react";
+import { SALE_STATUS } from "stores";
 import { makeStyles } from "tss-react/mui";
 
 interface Validation {
@@ -22,9 +23,6 @@ interface Props {
   validations: Validation[];
   onClick?: () => void;
 }
-
-const APPROVED = 2;
-const REJECTED = 3;
 
 const useStyles = makeStyles()((theme) => ({
   root: {
@@ -69,23 +67,29 @@ export default function Step({ id, io, date, content, statusId, group, validatio
   const states = validations.length ? validations.map((entry) => entry.statusId) : [statusId];
 
   const mark = (state: number | undefined, position: number) => {
-    const name = state === APPROVED ? "Aprovada" : state === REJECTED ? "Reprovada" : "Em validação";
+    const name =
+      state === SALE_STATUS.approved
+        ? "Aprovada"
+        : state === SALE_STATUS.rejected
+          ? "Reprovada"
+          : "Em validação";
     if (isGrouped) {
-      const isLarge = state === APPROVED || state === REJECTED;
+      const isLarge = state === SALE_STATUS.approved || state === SALE_STATUS.rejected;
       const style = {
         fontSize: isLarge ? 36 : 24,
-        color: state === REJECTED ? "#d3d3d3" : statusColors.verified,
+        color: state === SALE_STATUS.rejected ? "#d3d3d3" : statusColors.verified,
       };
       return <CheckCircle key={position} titleAccess={name} sx={style} />;
     }
-    if (state === REJECTED) return <Add key={position} titleAccess={name} className={classes.cross} />;
-    const color = statusColors[state === APPROVED ? "verified" : "neutral"];
+    if (state === SALE_STATUS.rejected)
+      return <Add key={position} titleAccess={name} className={classes.cross} />;
+    const color = statusColors[state === SALE_STATUS.approved ? "verified" : "neutral"];
     return <CheckCircle key={position} titleAccess={name} sx={{ color }} />;
   };
 
   const result = () => {
     const [entry] = validations;
-    if (validations.length === 1 && entry?.statusId === REJECTED) {
+    if (validations.length === 1 && entry?.statusId === SALE_STATUS.rejected) {
       return (
         <span className={cx(classes.result, !isGrouped && classes.rejected)}>
           {entry.statusDetail?.description}

@@ -6,7 +6,7 @@ import VideoContainer from "draft/atoms/VideoContainer";
 import InfoWarningDialog from "draft/molecules/InfoWarningDialog";
 import type { ReactNode } from "react";
 import { hasEnded } from "shared/campaign/campaignTime";
-import type { CampaignRecord } from "stores";
+import { CAMPAIGN_INPUT, type CampaignRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -23,8 +23,6 @@ interface Props {
   beginning?: ReactNode;
   ending?: ReactNode;
 }
-
-const INVOICE_INPUT = 3;
 
 const useStyles = makeStyles()((theme) => ({
   root: { display: "flex", flexWrap: "wrap", gap: theme.spacing(2), padding: theme.spacing(2) },
@@ -68,7 +66,7 @@ export default function CampaignDetailHeader({
           <div className={classes.validation}>
             {validationPeriod <= 0 ? (
               "Validação instantânea"
-            ) : campaign.campaignInputId === INVOICE_INPUT ? (
+            ) : campaign.campaignInputId === CAMPAIGN_INPUT.invoice ? (
               <>
                 Validações ocorrerão a partir de{" "}
                 <span className={classes.period}>

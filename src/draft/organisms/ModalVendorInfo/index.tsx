@@ -5,7 +5,7 @@ import Dialog from "draft/molecules/Dialog";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { adminUsersStore, type UserModel, usersStore } from "stores";
+import { adminUsersStore, ROLE, type UserModel, usersStore } from "stores";
 
 interface Props {
   open: boolean;
@@ -16,13 +16,11 @@ interface Props {
   children?: ReactNode;
 }
 
-const SYSTEM_ADMINISTRATOR = 1;
-
 async function findAdministrator(id?: Id): Promise<UserModel | undefined> {
   if (!id) return undefined;
   // The list of users may stand behind the dialog, and keeps its rows.
   const user = await adminUsersStore.find(id);
-  return user.g("roles")?.[0]?.id === SYSTEM_ADMINISTRATOR ? user : undefined;
+  return user.g("roles")?.[0]?.id === ROLE.systemAdministrator ? user : undefined;
 }
 
 /** Lets a system administrator change the own access to companies. */

@@ -1,13 +1,12 @@
 import type { Id, Where } from "@trevon/core";
 import { action, observable, observableRef } from "mobx";
-import { SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
+import { CAMPAIGN_INPUT, SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
 import { SaleDecision, type Subject } from "../decision/SaleDecision";
 
 export type WorkAction = "approve" | "reject" | "revalidate";
 export type WorkSwitch =
   "showValidated" | "showRejected" | "showDetails" | "useValidationStatus" | "validateAfter";
 
-const INVOICE_INPUT = 3;
 /** The start of the application: sales that fall due meanwhile do not slip in between the rows. */
 const CUT_OFF = new Date(performance.timeOrigin).toISOString();
 
@@ -46,7 +45,11 @@ export class SalesWork {
       ...(this.useValidationStatus && status),
     };
     return {
-      campaign: { companyId, internalName: { neq: "Indique um Amigo" }, campaignInputId: INVOICE_INPUT },
+      campaign: {
+        companyId,
+        internalName: { neq: "Indique um Amigo" },
+        campaignInputId: CAMPAIGN_INPUT.invoice,
+      },
       ...(Object.keys(validations).length > 0 && { validations }),
       ...(!this.useValidationStatus && status),
       ...(this.validateAfter && { validateAfter: { lt: CUT_OFF } }),

@@ -6,7 +6,7 @@ import { InfoDialog, RetryAlert, Switch } from "draft";
 import { resolvePosition } from "draft/organisms/Campaign/statistics";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { campaignsStore, type Participation, type RankingRow } from "stores";
+import { CAMPAIGN_TYPE, campaignsStore, type Participation, type RankingRow } from "stores";
 import { Section } from "../Section";
 import { DetailTableFrame } from "./DetailTableFrame";
 import { RankingTable } from "./RankingTable";
@@ -16,8 +16,6 @@ interface Props {
   /** Leaves only the participant's own place. */
   hideRankingTable?: boolean;
 }
-
-const STORE_RANKING = 12;
 
 /** Where the participant stands among the others. */
 export const CampaignRankingPanel = observer(function CampaignRankingPanel({
@@ -36,7 +34,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
 
   if (hideRankingTable && !instructions) return showNotEligibleRanking && <Section title="Ranking" />;
-  const isOfStores = campaign?.campaignTypeId === STORE_RANKING;
+  const isOfStores = campaign?.campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   const table = (rows: RankingRow[] | undefined, busy: boolean, plural = "") => (
     <RankingTable
       rows={rows}

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mui/material";
 import { StatusIcon } from "draft";
 import type { Status } from "draft/icons/StatusIcon";
-import type { CampaignStoreRow } from "stores";
+import { AGENCY_STATUS, type CampaignStoreRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -26,8 +26,8 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 function statusOf({ status, invalid }: CampaignStoreRow): Status {
-  if (status?.id === 1) return "neutral";
-  if (status?.id === 2) return "pending";
+  if (status?.id === AGENCY_STATUS.neutral) return "neutral";
+  if (status?.id === AGENCY_STATUS.pending) return "pending";
   return invalid ? "refused" : "verified";
 }
 

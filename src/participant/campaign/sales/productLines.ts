@@ -1,5 +1,12 @@
 import { moment, wallClock } from "shared/campaign/campaignTime";
-import type { CampaignUser, ProductBoost, ProductCampaign, RewardDistributionDetail, Sale } from "stores";
+import {
+  type CampaignUser,
+  type ProductBoost,
+  type ProductCampaign,
+  type RewardDistributionDetail,
+  SALE_STATUS,
+  type Sale,
+} from "stores";
 
 /** A product of a campaign with the sales that count for the reader, and the points that each unit brings. */
 export interface ProductLine {
@@ -8,14 +15,12 @@ export interface ProductLine {
   reward: number;
 }
 
-const APPROVED = 2;
-
 /** The lines of a participant, and how many sales do not count, or not yet. */
 export function sellerLines(products: ProductCampaign[], isRanking: boolean) {
   let countProcessing = 0;
   const lines = products.map((productCampaign): ProductLine => {
     const { sales = [], reward } = productCampaign;
-    const approved = sales.filter(({ validation }) => validation?.statusId === APPROVED);
+    const approved = sales.filter(({ validation }) => validation?.statusId === SALE_STATUS.approved);
     countProcessing += sales.length - approved.length;
     return {
       productCampaign,

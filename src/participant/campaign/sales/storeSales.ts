@@ -1,4 +1,4 @@
-import type { Sale, Seller, UserRecord } from "stores";
+import { SALE_STATUS, type Sale, type Seller, type UserRecord } from "stores";
 
 /** What a seller sold of one product. */
 export interface ProductSales {
@@ -8,8 +8,6 @@ export interface ProductSales {
   picture?: string | null;
   sales: Sale[];
 }
-
-const APPROVED = 2;
 
 /** In plain text order; the list itself stays as it is. */
 export const sortSellers = (sellers: Seller[] = []) =>
@@ -23,7 +21,7 @@ export function salesByProduct(sales: Sale[] = []): ProductSales[] {
   const products = new Map<number, ProductSales>();
   for (const sale of sales) {
     const { productCampaign, statusId } = sale;
-    if (!productCampaign || statusId !== APPROVED) {
+    if (!productCampaign || statusId !== SALE_STATUS.approved) {
       processing.sales.push(sale);
       continue;
     }
