@@ -34,18 +34,19 @@ export interface SentRequest {
 type Interceptor = (send: () => Promise<Response>) => Promise<Response>;
 
 let sent: SentRequest[] = [];
-let interceptors: { call: string; intercept: Interceptor; once: boolean }[] = [];
+let interceptors: { call: string; intercept: Interceptor }[] = [];
+let answers: { call: string; body: unknown }[] = [];
 
 /** Puts a fresh backend in place of `fetch`; nobody is logged in. */
 export function startBackend(realm = "lumora") {
   const sandbox = createSandbox();
   sent = [];
   interceptors = [];
+  answers = [];
   apiHeaders({ "X-Sandbox-Realm": realm });
   globalThis.fetch = (address, init = {}) => {
     const url = new URL(String(address), "http://localhost");
-    const send = () => sandbox(new Request(url, init));
-    if (url.pathname.startsWith("/sandbox/")) return send();
+    if (url.pathname.startsWith("/sandbox/")) return sandbox(new Request(url, init));
     const request = {
       method: init.method ?? "GET",
       path: url.pathname.replace(/^\/(api\/)?/, ""),
@@ -53,8 +54,10 @@ export function startBackend(realm = "lumora") {
       body: typeof init.body === "string" ? JSON.parse(init.body) : init.body,
     };
     sent.push(request);
+    const fixed = answers.findLast(({ call }) => isCall(call, request));
+    const send = async () => (fixed ? Response.json(fixed.body) : sandbox(new Request(url, init)));
     const found = interceptors.find(({ call }) => isCall(call, request));
-    if (found?.once) interceptors = interceptors.filter((other) => other !== found);
+    interceptors = interceptors.filter((other) => other !== found);
     return found ? found.intercept(send) : send();
   };
 }
@@ -89,19 +92,19 @@ export function fail(call: string | Rehearsal, how: string | Omit<Rehearsal, "pa
 export function hold(call: string) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
-  interceptors.push({ call, once: true, intercept: (send) => released.then(send) });
+  interceptors.push({ call, intercept: (send) => released.then(send) });
   return release;
 }
 
 /** The next such call is carried out, but its answer never arrives. */
 export function loseAnswer(call: string) {
   const intercept: Interceptor = (send) => send().then(() => Promise.reject(new TypeError("No connection")));
-  interceptors.push({ call, once: true, intercept });
+  interceptors.push({ call, intercept });
 }
 
 /** Every such call gets this answer, for a case that the sandbox's data does not have. */
 export function answer(call: string, body: unknown) {
-  interceptors.unshift({ call, once: false, intercept: async () => Response.json(body) });
+  answers.push({ call, body });
 }
 
 /** Files leave by this kind of request; here they reach the sandbox as "PUT s3/upload/*". */

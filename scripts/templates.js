@@ -3,7 +3,7 @@ import { dirname } from "node:path";
 import { runnerImport } from "vite";
 import writeFile from "write-excel-file/node";
 
-const { loadTypeCatalog } = (await runnerImport("./src/office/loads/loadTypeCatalog.ts")).module;
+const { loadTypeCatalog } = (await runnerImport("./src/office/loads/system/loadTypeCatalog.ts")).module;
 
 /** An item that ends in a colon is a note, and its description names further columns. */
 const columnsOf = ({ required }) =>

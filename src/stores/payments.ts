@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Id, type Model, path, READS } from "@trevon/core";
 import type { AwardOption, AwardRecord } from "./awards";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -135,7 +135,7 @@ export interface CardSheetLoad {
   id: number;
   name: string;
   filePath: string;
-  loadStatus: "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO";
+  loadStatus: "UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO";
   countLoad: number;
   countProcess: number;
   created?: string;
@@ -252,6 +252,22 @@ export class CardSheetLoadModel extends recordOf<CardSheetLoad>("itg-cards-sheet
 export class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
   url = () => "itg-cards-sheet-loads";
   model = () => CardSheetLoadModel;
+
+  /** Records a stored file, which then leads the list. */
+  async register(filePath: string) {
+    const name = filePath.slice(filePath.lastIndexOf("/") + 1);
+    const sheet = this.build({ filePath, name, loadStatus: "PROCESSANDO", countProcess: 0, countLoad: 0 });
+    await sheet.save();
+    this.reset([sheet, ...this.models]);
+    return sheet;
+  }
+  load(id: Id) {
+    return this.rpc(path`load/${id}`);
+  }
+  async process(id: Id) {
+    await this.rpc(path`process/${id}`);
+    this.get(id)?.set({ loadStatus: "PROCESSADO" });
+  }
 }
 
 export class SaleSheetLoadModel extends recordOf<SaleSheetLoad>("itg-sale-sheet-loads") {}
@@ -259,6 +275,14 @@ export class SaleSheetLoadModel extends recordOf<SaleSheetLoad>("itg-sale-sheet-
 export class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
   url = () => "itg-sale-sheet-loads";
   model = () => SaleSheetLoadModel;
+
+  /** Takes the answer of the signing address as it is, with the file's own name. */
+  load(upload: { filename: string; originalName: string }) {
+    return this.rpc("load", upload);
+  }
+  process(id: Id) {
+    return this.rpc("process", { id });
+  }
 }
 
 /** A service: it holds no records. */

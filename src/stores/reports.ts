@@ -1,4 +1,4 @@
-import { Collection, type Filter, Model, READS, type Where } from "@trevon/core";
+import { Collection, type Filter, Model, path, READS, type Where } from "@trevon/core";
 import { observable } from "mobx";
 import { type Other, recordOf } from "./records";
 import type { FilterKind } from "./targets";
@@ -213,10 +213,20 @@ export class FilterCollection extends Collection<Model<FilterKind>> {
 /** Loads spreadsheets: one operation per kind of load. */
 export class EngineeringCollection extends Collection {
   url = () => "engineering-controller";
+
+  /** The answer is a text, perhaps with markup. The option is 0 while none is chosen. */
+  load(method: string, body: { file: string; option: string | 0; companyId: number }): Promise<string> {
+    return this.rpc(path`${method}`, body);
+  }
 }
 
 export class BrevaltoCollection extends Collection {
   url = () => "brevalto";
+
+  /** Checks a sheet of the auction room, and loads it. */
+  verify(filename: string, type: "USER" | "BID" | "POINT"): Promise<{ message?: string } | undefined> {
+    return this.rpc("verify", { filename, type });
+  }
 }
 
 /* Known to the backend, but shown by no screen so far. */

@@ -1,4 +1,3 @@
-import { inflateRawSync } from "node:zlib";
 import { ThemeProvider } from "@mui/material";
 import { act, render as draw, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -16,6 +15,7 @@ import {
 } from "@trevon/core";
 import { type ReactNode, useState } from "react";
 import { enter, fail } from "sandbox/testing";
+import { readWorkbook } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
 
 interface State {
@@ -392,14 +392,8 @@ test("ticks outlive the page, and the chosen row is the stop of the Tab key", as
 
 /** The cells of the exported file, as the spreadsheet program reads them. */
 async function readSheet(file: Blob) {
-  const zip = Buffer.from(await file.arrayBuffer());
-  const part = (name: string) => {
-    const start = zip.indexOf(name) - 30;
-    const data = start + 30 + zip.readUInt16LE(start + 26) + zip.readUInt16LE(start + 28);
-    return inflateRawSync(zip.subarray(data)).toString();
-  };
-  const texts = [...part("xl/sharedStrings.xml").matchAll(/<t[^>]*>(.*?)<\/t>/gs)].map(([, text]) => text);
-  const rows = part("xl/worksheets/sheet1.xml").match(/<row .*?<\/row>/gs)!;
+  const { texts, sheet } = readWorkbook(Buffer.from(await file.arrayBuffer()));
+  const rows = sheet.match(/<row .*?<\/row>/gs)!;
   return rows.map((row) =>
     [...row.matchAll(/<c r="([A-Z]+)\d+"([^>]*)>(?:<v>(.*?)<\/v>|<f>(.*?)<\/f>)/g)].map(
       ([, column, type, value, formula]) =>

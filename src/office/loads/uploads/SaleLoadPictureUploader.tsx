@@ -1,7 +1,7 @@
-import { FormHelperText, Typography } from "@mui/material";
-import { type Collection, failureMessage, UserStore } from "@trevon/core";
-import { Uploader } from "components";
-import { useId, useState } from "react";
+import { Typography } from "@mui/material";
+import type { Collection } from "@trevon/core";
+import { SheetInput } from "./SheetInput";
+import { useSheetUpload } from "./useSheetUpload";
 
 interface Props {
   /** Gets a record for each stored file. */
@@ -9,46 +9,18 @@ interface Props {
 }
 
 export function SaleLoadPictureUploader({ store }: Props) {
-  const id = useId();
-  const [uploading, setUploading] = useState(false);
-  const [uploadError, setUploadError] = useState("");
-  const tell = (failure: unknown) => setUploadError(failureMessage(failure));
+  const upload = useSheetUpload({
+    folder: "saleLoadPictures/",
+    onStored: ({ filename }) => store?.build({ filePath: filename, loadStatus: "UPLOAD" }).save(),
+  });
   return (
     <div>
-      <Typography
-        component="label"
-        htmlFor={id}
-        variant="caption"
-        color="textSecondary"
-        sx={{ display: "block" }}
-      >
+      <Typography variant="caption" component="div" color="textSecondary" gutterBottom>
         Imagem
       </Typography>
-      <Uploader
-        id={id}
-        required
-        accept="text/csv"
-        folder="saleLoadPictures/"
-        filename="card"
-        disabled={uploading || UserStore.adminLogin}
-        onStart={() => {
-          setUploading(true);
-          setUploadError("");
-        }}
-        onFinish={({ filename }) => {
-          setUploading(false);
-          store?.build({ filePath: filename, loadStatus: "UPLOAD" }).save().catch(tell);
-        }}
-        onError={(failure) => {
-          setUploading(false);
-          tell(failure);
-        }}
-      />
-      {uploadError && (
-        <FormHelperText error role="alert">
-          {uploadError}
-        </FormHelperText>
-      )}
+      <SheetInput upload={upload} />
     </div>
   );
 }
+
+export { SaleLoadPictureUploader as SaleLoadPicturePage };

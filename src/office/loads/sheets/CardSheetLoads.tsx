@@ -1,0 +1,42 @@
+import { DataGridColumn, DataGridFetch, failureMessage } from "@trevon/core";
+import { Span } from "components";
+import { SheetBox } from "office/loads/uploads/SheetBox";
+import { type CardSheetLoadModel, cardSheetLoadsStore } from "stores";
+import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
+
+/** Sheets of cards: uploaded and read first, then processed. */
+export function CardSheetLoads() {
+  const { button, tell, dialogs } = useProcessing((id) => cardSheetLoadsStore.process(id));
+
+  const handleStored = async ({ filename }: { filename: string }) => {
+    const { id } = await cardSheetLoadsStore.register(filename);
+    // Reading takes its time, and the box is free for the next sheet meanwhile.
+    cardSheetLoadsStore
+      .load(id)
+      .catch((failure) => tell({ title: "Atenção!", message: failureMessage(failure) }));
+  };
+  const action = (status: string, _: string, { id }: CardSheetLoadModel) => {
+    if (status === "ARQUIVO CARREGADO") return button(id);
+    return status === "PROCESSANDO" ? <BusyMark /> : <DoneMark />;
+  };
+
+  return (
+    <Span vertical>
+      <SheetBox folder="cardLoadPictures/" format="xlsx" onStored={handleStored} />
+      <DataGridFetch
+        store={cardSheetLoadsStore}
+        orderBy="id desc"
+        searchableFields={["id", "created", "modified"]}
+      >
+        <DataGridColumn title="Id" field="id" width={56} />
+        <DataGridColumn title="Total Carregado" field="countLoad" width={100} />
+        <DataGridColumn title="Total Processado" field="countProcess" width={105} />
+        <DataGridColumn title="Nome" field="name" />
+        <DataGridColumn title="Inserido em" field="created" width={105} formatter="date" />
+        <DataGridColumn title="Status" field="loadStatus" width={175} />
+        <DataGridColumn title="" field="loadStatus" width={56} noExport render={action} />
+      </DataGridFetch>
+      {dialogs}
+    </Span>
+  );
+}

@@ -1,0 +1,46 @@
+import { DataGridColumn, DataGridFetch } from "@trevon/core";
+import { Span } from "components";
+import { SaleSheetUploader } from "office/loads/uploads/SaleSheetUploader";
+import { useState } from "react";
+import { type SaleSheetLoadModel, saleSheetLoadsStore } from "stores";
+import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
+
+const reload = () => saleSheetLoadsStore.clean();
+
+/** Sheets of sales: uploaded first, then processed into sales. */
+export function SaleSheetLoadsPage() {
+  const [loading, setLoading] = useState(false);
+  const { button, dialogs } = useProcessing((id) => saleSheetLoadsStore.process(id).then(reload));
+
+  const handleUploadComplete = (upload: { filename: string; originalName: string }) => {
+    setLoading(true);
+    return saleSheetLoadsStore
+      .load(upload)
+      .then(reload)
+      .finally(() => setLoading(false));
+  };
+  const action = (status: string, _: string, { id }: SaleSheetLoadModel) => {
+    if (status === "CONCLUÍDO") return <DoneMark color="#4DAA3A" />;
+    return status === "PROCESSANDO" ? <BusyMark color="secondary" /> : button(id);
+  };
+
+  return (
+    <Span vertical>
+      <SaleSheetUploader indeterminate={loading} onUploadComplete={handleUploadComplete} />
+      <DataGridFetch
+        store={saleSheetLoadsStore}
+        orderBy="id desc"
+        searchableFields={["id", "name", "created", "modified"]}
+      >
+        <DataGridColumn title="Id" field="id" width={56} />
+        <DataGridColumn title="Nome" field="name" />
+        <DataGridColumn title="Status" field="loadStatus" width={130} />
+        <DataGridColumn title="Linhas Carregadas" field="countLoad" width={110} />
+        <DataGridColumn title="Vendas Processadas" field="countProcess" width={110} />
+        <DataGridColumn title="Inserido em" field="created" width={140} formatter="dateTime" />
+        <DataGridColumn title="" field="loadStatus" width={56} noExport render={action} />
+      </DataGridFetch>
+      {dialogs}
+    </Span>
+  );
+}

@@ -1,0 +1,51 @@
+import { failureMessage } from "@trevon/core";
+import type { SignAnswer } from "components/molecules/Uploader/upload";
+import { useUpload } from "components/molecules/Uploader/useUpload";
+import { useState } from "react";
+
+/** By their endings: systems do not agree on the content type of a CSV file. */
+const formats = {
+  csv: { accept: "text/csv", ending: ".csv" },
+  xlsx: { accept: ".xlsx", ending: ".xlsx" },
+};
+
+export interface SheetUploadOptions {
+  folder: string;
+  format?: keyof typeof formats;
+  /** The upload counts as running until this has settled, and fails with it. */
+  onStored?: (answer: SignAnswer, originalName: string) => unknown;
+}
+
+export type SheetUpload = ReturnType<typeof useSheetUpload>;
+
+/** Stores the sheet that a `SheetInput` is given, and hands its key on. */
+export function useSheetUpload({ folder, format = "csv", onStored }: SheetUploadOptions) {
+  const [originalName, setOriginalName] = useState("");
+  const [outcome, setOutcome] = useState<{ uploadComplete?: boolean; uploadError?: string }>({});
+  const { progress, start } = useUpload({
+    folder,
+    filename: "card",
+    beforeFinish: async (answer) => {
+      await onStored?.(answer, originalName);
+    },
+    onFinish: () => setOutcome({ uploadComplete: true }),
+    onError: (failure) => setOutcome({ uploadError: failureMessage(failure) }),
+  });
+  const { accept, ending } = formats[format];
+
+  const choose = (file: File) => {
+    const fits = file.name.toLowerCase().endsWith(ending);
+    setOriginalName(file.name);
+    setOutcome(fits ? {} : { uploadError: `Arquivo em formato inválido. Envie um arquivo ${ending}.` });
+    if (fits) start(file);
+  };
+  return {
+    ...outcome,
+    uploading: progress !== null,
+    uploadProgress: progress ?? 0,
+    originalName,
+    accept,
+    ending,
+    choose,
+  };
+}
