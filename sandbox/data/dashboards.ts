@@ -7,14 +7,17 @@ import { groupBy, priceOf, sum } from "../story/reports.ts";
 import { inputOf } from "./campaigns.ts";
 import type { Product } from "./products.ts";
 
+/** A sale with what the charts call its product. */
+type Fact = SaleFact & { line?: { name: string; position: number } };
+
 /** What the charts can group by. */
-const dimensions: Record<string, (fact: SaleFact, db: Database) => string | number | null> = {
+const dimensions: Record<string, (fact: Fact) => string | number | null> = {
   created_year: ({ sale }) => Number(sale.created.slice(0, 4)),
   created_month: ({ sale }) => Number(sale.created.slice(5, 7)),
   created_day: ({ sale }) => Number(sale.created.slice(8, 10)),
   status_name: ({ status }) => status,
-  product_name: ({ product }, db) => (product ? lineOf(db, product).name : null),
-  color: ({ product }, db) => (product ? colours[lineOf(db, product).position % colours.length]! : null),
+  product_name: ({ line }) => line?.name ?? null,
+  color: ({ line }) => (line ? colours[line.position % colours.length]! : null),
   regional_grupo: ({ place }) => place.region,
   regional_name: ({ place }) => place.regional,
   shop_group: ({ place }) => place.merchant.alternativeName,
@@ -32,8 +35,13 @@ const colours = (
   "#7a1f3d #a3c45a #5c5470 #d9c27e #9cc7e8 #c2410c #14532d #c026d3 #713f12 #334155"
 ).split(" ");
 
-/** Aurik has its many products counted by category, the other vendors one by one. */
-function lineOf(db: Database, { id, name, companyId, productCategoryId }: Product) {
+/** Few enough to tell apart: a network counts by make, Aurik by category, the other vendors one by one. */
+function lineOf(db: Database, { id, name, companyId, productCategoryId }: Product, isNetwork: boolean) {
+  if (isNetwork)
+    return {
+      name: `Linha ${db.find("companies", companyId)?.name.replace("Grupo ", "").split(" ")[0]}`,
+      position: companyId - 2,
+    };
   if (companyId !== 2) return { name, position: id + 1 };
   const category = db.find("product-categories", productCategoryId);
   return category ? { name: category.name, position: category.id - 1 } : { name: "Portáteis", position: 6 };
@@ -64,7 +72,7 @@ export function chosenSales(db: Database, chosen: Row): SaleFact[] {
   };
   const tests = lists.flatMap((name) => {
     const wanted = new Set([chosen[name] ?? []].flat().map(String));
-    return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact, db)))] : [];
+    return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact)))] : [];
   });
   return salesOf(db, scope)
     .filter((fact) => tests.every((test) => test(fact)))
@@ -81,13 +89,13 @@ export const isInvoice = ({ campaign }: SaleFact) => inputOf(campaign) === "NFE"
 const isApproved = ({ sale }: SaleFact) => sale.statusId === 2;
 
 /** One row for each combination of the fields, with its sums. */
-function group(db: Database, facts: SaleFact[], fields: string[]): Row[] {
+function group(facts: Fact[], fields: string[]): Row[] {
   const rows = new Map<string, Row>();
   for (const fact of facts) {
     const row: Row = Object.fromEntries(
       fields.map((field) => [
         field,
-        (dimensions[field] ?? fail(400, `Agrupamento "${field}" desconhecido.`))(fact, db),
+        (dimensions[field] ?? fail(400, `Agrupamento "${field}" desconhecido.`))(fact),
       ]),
     );
     const key = JSON.stringify(row);
@@ -99,21 +107,24 @@ function group(db: Database, facts: SaleFact[], fields: string[]): Row[] {
   return [...rows.values()];
 }
 
-const dataSet = (view: (facts: SaleFact[], chosen: Row, db: Database) => Row[]): Table => ({
+const dataSet = (view: (facts: Fact[], chosen: Row, db: Database) => Row[]): Table => ({
   parameters: filters,
-  view: ({ db, parameters }) => view(chosenSales(db, parameters), parameters, db),
+  view({ db, parameters }) {
+    const isNetwork = String(parameters.merchant_mode) === "true";
+    const facts = chosenSales(db, parameters).map((fact) => ({
+      ...fact,
+      line: fact.product && lineOf(db, fact.product, isNetwork),
+    }));
+    return view(facts, parameters, db);
+  },
 });
 
 export default {
-  "re-sales-days/filter": dataSet(
-    (facts, { group_by = "DISABLED", custom_group = [], only_validated }, db) => {
-      const period = periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`);
-      const fields = [...period, ...[custom_group].flat(), "status_name", "product_name", "color"];
-      return group(db, String(only_validated) === "true" ? facts.filter(isApproved) : facts, [
-        ...new Set(fields),
-      ]);
-    },
-  ),
+  "re-sales-days/filter": dataSet((facts, { group_by = "DISABLED", custom_group = [], only_validated }) => {
+    const period = periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`);
+    const fields = [...period, ...[custom_group].flat(), "status_name", "product_name", "color"];
+    return group(String(only_validated) === "true" ? facts.filter(isApproved) : facts, [...new Set(fields)]);
+  }),
   /** The participants by what became of their sales. */
   "re-sales-days/users": dataSet((facts, { company_id }, db) => {
     const sellers = groupBy(facts, ({ user }) => user.id);
@@ -134,15 +145,14 @@ export default {
     ];
   }),
 
-  "invoice-data/filter": dataSet((facts, { group_by = "YEAR" }, db) =>
-    group(db, facts.filter(isInvoice), [
+  "invoice-data/filter": dataSet((facts, { group_by = "YEAR" }) =>
+    group(facts.filter(isInvoice), [
       ...(periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`)),
       "status_name",
     ]),
   ),
-  "invoice-types-by-regionals/filter": dataSet((facts, _, db) =>
+  "invoice-types-by-regionals/filter": dataSet((facts) =>
     group(
-      db,
       facts.filter((fact) => isInvoice(fact) && isApproved(fact)),
       ["created_year", "regional_name", "invoice_type"],
     ),
@@ -160,18 +170,17 @@ export default {
       count_user: same.length,
     }));
   }),
-  "invoice-quantity-products/filter": dataSet((facts, _, db) =>
+  "invoice-quantity-products/filter": dataSet((facts) =>
     [1, 2].flatMap((quantity) =>
       group(
-        db,
         facts.filter((fact) => isInvoice(fact) && fact.product && fact.sale.quantity === quantity),
         ["created_year", "product_name"],
       ).map((row) => ({ ...row, quantity })),
     ),
   ),
 
-  "re-sales-months/filter": dataSet((facts, { groupName }, db) =>
-    group(db, facts.filter(isApproved), [
+  "re-sales-months/filter": dataSet((facts, { groupName }) =>
+    group(facts.filter(isApproved), [
       "created_year",
       "regional_name",
       ...(groupName === "created_month" ? ["created_month"] : []),
