@@ -1,0 +1,119 @@
+import { act } from "@testing-library/react";
+import {
+  button,
+  draw,
+  enter,
+  fail,
+  field,
+  lastRequest,
+  notice,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+  waitFor,
+  within,
+  workFor,
+} from "sandbox/testing";
+import { expect, test } from "vitest";
+import { StatementTabs } from "../statements/StatementTabs";
+import { TransactionsStatementGrid } from "../statements/TransactionsStatementGrid";
+import { MonthlyBudgetPanel } from "./MonthlyBudgetPanel";
+import { byMonth } from "./series";
+import { YearlyBalanceTable } from "./YearlyBalanceTable";
+
+const UPDATE = "vendors/update-budget";
+const year = new Date().getFullYear();
+
+test("a budget keeps what was typed through a refusal, and a refused block goes back", async () => {
+  await enter("master");
+  draw(<MonthlyBudgetPanel companyId={2} />);
+  const card = within(await screen.findByRole("region", { name: "JANEIRO" }));
+  expect((await button("Próximo período")).disabled).toBe(true);
+  const lock = await button(/^Orçamento (ativo|bloqueado)/, card);
+  const state = lock.getAttribute("aria-label");
+  await fail(UPDATE);
+  await user.click(lock);
+  await notice();
+  expect(lock.getAttribute("aria-label")).toBe(state);
+
+  await press("Editar orçamento", card);
+  await type("JANEIRO", "12.000");
+  await fail(UPDATE, "Fora do ar");
+  await press("Confirmar", card);
+  expect(await notice()).toBe("Fora do ar");
+  expect((await field("JANEIRO")).value).toBe("12.000");
+  await fail("GET vendors/budget");
+  await press("Confirmar", card);
+  await button("Tentar novamente");
+  await press("Notificação em 50% inativa - Ativar?", card);
+  await button("Notificação em 50% ativa - Desativar?", card);
+  expect((await lastRequest(UPDATE)).query).toEqual({
+    vendorId: "2",
+    year: String(year),
+    month: "1",
+    value: "12000",
+    closed: String(state?.includes("bloqueado")),
+    notificate1: "true",
+    notificate2: "false",
+    notificate3: "true",
+  });
+});
+
+test("months stand in their order, and the first regional before the others", () => {
+  const row = (regional_name: string, created_month: number) => ({
+    regional_name,
+    created_month,
+    points_sum: 5,
+  });
+  const measure = { name: "regional_name", points: "points_sum", first: "RRJ" } as const;
+  const { categories, series } = byMonth(
+    [row("RSP", 10), row("RMG", 9), row("RRJ", 2), row("RSP", 9)],
+    measure,
+  );
+  expect(categories).toEqual([2, 9, 10]);
+  expect(series.map(({ name, data }) => [name, data.map((point) => point.name)])).toEqual([
+    ["RRJ", [2]],
+    ["RSP", [10, 9]],
+    ["RMG", [9]],
+  ]);
+});
+
+test("the yearly table changes its months with the tab, and keeps its year when it is left", async () => {
+  await enter("master");
+  const { unmount } = draw(<YearlyBalanceTable companyId={2} />);
+  const [transfers] = await rows();
+  await user.click(screen.getByRole("tab", { name: "Saldo" }));
+  const [balances] = await rows();
+  expect(balances?.slice(0, 8)).toEqual(transfers?.slice(0, 8));
+  expect(balances).not.toEqual(transfers);
+  await press("Período anterior");
+  unmount();
+  draw(<YearlyBalanceTable companyId={2} />);
+  await screen.findByText(`06/${year - 1}`);
+});
+
+test("each statement keeps its month through a change of tab and vendor; a user's has none", async () => {
+  await enter("master");
+  const { unmount } = draw(<StatementTabs />);
+  const where = (name: string) =>
+    requests(`GET reports-controller/${name}-transactions`).at(-1)?.query.filter.where;
+  await rows();
+  const now = where("vendor");
+  await press("Período anterior");
+  const { month } = where("vendor");
+  expect(month).not.toBe(now.month);
+  await user.click(screen.getByRole("tab", { name: "Extrato dos usuários" }));
+  expect(where("user")).toEqual(now);
+  act(() => workFor("Brantel"));
+  await user.click(screen.getByRole("tab", { name: "Extrato do fornecedor" }));
+  expect(where("vendor")).toMatchObject({ month, companyId: 3 });
+
+  unmount();
+  draw(<TransactionsStatementGrid userId={1} />);
+  await waitFor(() => expect(where("user")).toEqual({ userId: 1, companyId: 3 }));
+  act(() => workFor("merchant"));
+  await screen.findByText("Solicite permissão");
+});
