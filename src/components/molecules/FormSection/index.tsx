@@ -7,6 +7,7 @@ interface Columns {
   xs: number;
   sm: number;
   md?: number;
+  lg?: number;
   xl?: number;
 }
 
@@ -27,13 +28,14 @@ interface Props extends Partial<Columns> {
   children?: ReactNode;
 }
 
-const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, xl }) => ({
+const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
   // Twice, to win over the full width that `columns` gives.
   root: {
     "&&": {
       width: columnWidth(xs),
       [theme.breakpoints.up("sm")]: { width: columnWidth(sm) },
       ...(md && { [theme.breakpoints.up("md")]: { width: columnWidth(md) } }),
+      ...(lg && { [theme.breakpoints.up("lg")]: { width: columnWidth(lg) } }),
       ...(xl && { [theme.breakpoints.up("xl")]: { width: columnWidth(xl) } }),
     },
   },
@@ -66,10 +68,11 @@ export default function FormSection({
   xs = 12,
   sm = 12,
   md,
+  lg,
   xl,
   children,
 }: Props) {
-  const { classes, cx } = useStyles({ xs, sm, md, xl });
+  const { classes, cx } = useStyles({ xs, sm, md, lg, xl });
   const body = children && <div className={classes.body}>{children}</div>;
   return (
     <section className={cx(classes.root, span && classes.span)}>

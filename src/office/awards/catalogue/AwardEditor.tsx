@@ -1,4 +1,4 @@
-import { Box, MenuItem } from "@mui/material";
+import { Box, MenuItem, Typography } from "@mui/material";
 import { type Id, type ScreenProps, useRouter } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
@@ -46,14 +46,20 @@ export function AwardEditor({ match }: ScreenProps) {
     >
       {(award, { field, file }) => (
         <>
-          <FormSection md={6} title="Premiação" subtitle="Crie ou edite uma premiação do sistema">
+          <FormSection lg={6} title="Premiação" subtitle="Crie ou edite uma premiação do sistema">
             <Box sx={pairs}>
-              <FormSection title="Icone" padding={false}>
+              <div>
+                <Typography variant="body2" color="textSecondary" gutterBottom>
+                  Icone
+                </Typography>
                 <Dropfile imageOnly label="Selecione a imagem do prêmio" {...file("picture")} />
-              </FormSection>
-              <FormSection title="Banner" padding={false}>
+              </div>
+              <div>
+                <Typography variant="body2" color="textSecondary" gutterBottom>
+                  Banner
+                </Typography>
                 <Dropfile imageOnly label="Selecione o banner de destaque" {...file("banner")} />
-              </FormSection>
+              </div>
             </Box>
             <TextField label="Nome" required {...field("name")} />
             <TextField label="Nome Abreviado" {...field("reportLabel")} />

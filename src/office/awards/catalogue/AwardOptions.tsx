@@ -34,7 +34,7 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
 
   return (
     <FormSection
-      md={6}
+      lg={6}
       title="Adicionar opção de valor"
       rightTitle={
         <Button variant="outlined" startIcon={<Add />} onClick={handleAdd}>

@@ -48,6 +48,8 @@ export function AwardRealmList() {
                 key={flag}
                 title={title}
                 field={flag}
+                width={150}
+                pinned="right"
                 render={(isOn, _, offer: Model<AwardRealm>) => (
                   <Switch
                     checked={Boolean(isOn)}

@@ -68,7 +68,7 @@ test("a new award outlives a failed save, and reaches the seller once it is swit
   expect((await offeredToSeller()).map(({ name }) => name)).not.toContain("Vale Livros");
 
   open(routes, "/app");
-  await user.type(await screen.findByRole("searchbox"), "Vale Livros{Enter}");
+  await user.type(await screen.findByPlaceholderText("Pesquisar"), "Vale Livros{Enter}");
   await waitFor(async () => expect(await rows()).toHaveLength(1));
   const release = await field("Liberar no aplicativo: Vale Livros");
   await fail("PUT award-realms/*", "Sem permissão");

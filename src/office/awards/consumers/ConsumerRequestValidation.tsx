@@ -56,12 +56,12 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
     <Center>
       <Form onSubmit={handleSubmit}>
         <FormSection md={6}>
-          <FormContainer label="Nome" value={name} />
-          <FormContainer label="Email" value={email} />
-          <FormContainer label="Data da Solicitação" value={DateFormatter(created)} />
-          <FormContainer label="Status" value={status} />
-          <FormContainer label="Categoria do Produto" value={product?.category} />
-          <FormContainer label="Nome do produto" value={product?.description} />
+          <FormContainer label="Nome" disabled value={name} />
+          <FormContainer label="Email" disabled value={email} />
+          <FormContainer label="Data da Solicitação" disabled value={DateFormatter(created)} />
+          <FormContainer label="Status" disabled value={status} />
+          <FormContainer label="Categoria do Produto" disabled value={product?.category} />
+          <FormContainer label="Nome do produto" disabled value={product?.description} />
           <FormContainer
             label="Código da Nota"
             input={<TextField required size="small" {...field(`${INVOICE}.code`)} />}
@@ -81,7 +81,7 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
             label="CNPJ"
             input={<TextField required size="small" {...field(`${INVOICE}.cnpj`)} />}
           />
-          <FormContainer label="Prêmio" value={prize.text} />
+          <FormContainer label="Prêmio" disabled value={prize.text} />
           <FormContainer label="Observações" input={<TextField size="small" {...field("description")} />} />
           {decision && <DetailChoice decision={decision} value={detailId} onChange={setDetailId} />}
           {status !== CONSUMER_DECISIONS.approve.description && (

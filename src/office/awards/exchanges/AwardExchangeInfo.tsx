@@ -28,27 +28,29 @@ export function AwardExchangeInfo({ match }: ScreenProps) {
                 />
               </div>
             </FormSection>
-            <FormSection md={6} title="Troca" subtitle="Informações sobre a troca de prêmio">
-              <div>
-                <InfoBox title="Id" value={exchange.id} />
-                <InfoBox title="Status" value={exchange.awardStatus?.description} />
-                <InfoBox title="Data de Criação" value={DateFormatter(exchange.created)} />
-                <InfoBox title="Data de Modificação" value={DateFormatter(exchange.modified)} />
-              </div>
-            </FormSection>
-            <FormSection md={6} title="User" subtitle="Informações do user">
-              <div>
-                <InfoBox
-                  title="Id"
-                  value={user?.id}
-                  link={user && `/manage/users/${user.id}`}
-                  tip="Abrir usuário"
-                />
-                <InfoBox title="Nome" value={user?.name} />
-                <InfoBox title="CPF" value={user?.cpf} />
-                <InfoBox title="Email" value={user?.email} />
-                <InfoBox title="Telefone" value={user?.mobile} />
-              </div>
+            <FormSection md={6} paper={false} padding={false}>
+              <FormSection title="Troca" subtitle="Informações sobre a troca de prêmio">
+                <div>
+                  <InfoBox title="Id" value={exchange.id} />
+                  <InfoBox title="Status" value={exchange.awardStatus?.description} />
+                  <InfoBox title="Data de Criação" value={DateFormatter(exchange.created)} />
+                  <InfoBox title="Data de Modificação" value={DateFormatter(exchange.modified)} />
+                </div>
+              </FormSection>
+              <FormSection title="User" subtitle="Informações do user">
+                <div>
+                  <InfoBox
+                    title="Id"
+                    value={user?.id}
+                    link={user && `/manage/users/${user.id}`}
+                    tip="Abrir usuário"
+                  />
+                  <InfoBox title="Nome" value={user?.name} />
+                  <InfoBox title="CPF" value={user?.cpf} />
+                  <InfoBox title="Email" value={user?.email} />
+                  <InfoBox title="Telefone" value={user?.mobile} />
+                </div>
+              </FormSection>
             </FormSection>
           </Center>
         );

@@ -15,7 +15,7 @@ import { type MonthBudget, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { pointsText } from "../format";
 
-export const CARD_HEIGHT = 132;
+export const CARD_HEIGHT = 120;
 
 const VENDORS_WITH_ALERTS = [2, 95];
 const ALERTS = [
@@ -30,10 +30,9 @@ const useStyles = makeStyles()((theme) => ({
   root: {
     display: "flex",
     flexDirection: "column",
-    justifyContent: "center",
     gap: 4,
     minHeight: CARD_HEIGHT,
-    padding: theme.spacing(0.5, 1, 1),
+    padding: theme.spacing(1),
     borderRadius: theme.shape.borderRadius,
     backgroundColor: theme.palette.grey[100],
     fontSize: 12,
@@ -140,7 +139,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
     }
     if (!budgetInfo) {
       return (
-        <Button color="secondary" disabled={disabled} onClick={edit}>
+        <Button color="secondary" sx={{ flex: 1 }} disabled={disabled} onClick={edit}>
           Definir orçamento de {name}
         </Button>
       );
