@@ -36,7 +36,10 @@ export default {
     };
   },
   "GET vendors/budget": ({ query, db }) =>
-    Array.from({ length: 12 }, (_, i) => budgetOf(db, query.vendorId, Number(query.year), i + 1)),
+    Array.from({ length: 12 }, (_, i) => ({
+      id: -(query.year * 12 + i),
+      ...readBudget(db, query.vendorId, Number(query.year), i + 1),
+    })),
   "GET vendors/update-budget": ({ query, db }) => {
     const { vendorId, year, month, value, closed, ...notifications } = query;
     const budget = amountOf(value);
@@ -257,17 +260,27 @@ const sum = (rows: readonly any[], field: string) =>
 const findVendor = (db: Database, id: unknown) =>
   db.find("vendors", id as number) ?? fail(404, "Fornecedor não encontrado.");
 
-/** Months without a budget get an empty one. */
-export function budgetOf(db: Database, vendorId: unknown, year: number, month: number) {
+/** Months without a budget have an empty one, which a read does not store. */
+function readBudget(db: Database, vendorId: unknown, year: number, month: number) {
   const vendor = findVendor(db, vendorId);
   const empty = { budget: null, budgetInfo: null, spend: 0, closed: false };
   const alerts = { notificate1: false, notificate2: false, notificate3: false };
   return (
     db
       .by("monthly-budgets", "vendorId", vendor.id)
-      .find((budget) => budget.year === year && budget.month === month) ??
-    db.insert("monthly-budgets", { vendorId: vendor.id, year, month, ...empty, ...alerts })
+      .find((budget) => budget.year === year && budget.month === month) ?? {
+      vendorId: vendor.id,
+      year,
+      month,
+      ...empty,
+      ...alerts,
+    }
   );
+}
+
+export function budgetOf(db: Database, vendorId: unknown, year: number, month: number) {
+  const budget = readBudget(db, vendorId, year, month);
+  return budget.id ? budget : db.insert("monthly-budgets", budget);
 }
 
 /** A number, or the text that was typed: "1.234,56". */

@@ -1,3 +1,8 @@
+import dayjs from "dayjs";
+import utc from "dayjs/plugin/utc";
+
+dayjs.extend(utc);
+
 type Amount = number | string | null | undefined;
 
 const formatter = (minimumFractionDigits: number) => {
@@ -12,3 +17,6 @@ export const numberText = formatter(0);
 
 /** "1.234,50" */
 export const pointsText = formatter(2);
+
+/** The dates of a credit are days in UTC, whatever time is stored with them. */
+export const dayText = (date?: string | null) => (date ? dayjs.utc(date).format("DD/MM/YYYY") : "");

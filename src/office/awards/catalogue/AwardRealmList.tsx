@@ -20,9 +20,11 @@ const FLAGS = [
 export function AwardRealmList() {
   const action = useAction();
   const handleSwitch = (offer: Model<AwardRealm>, change: Partial<AwardRealm>) =>
-    offer
-      .save(change, { patch: false })
-      .catch((failure) => action.tell({ title: "Atenção!", message: failureMessage(failure) }));
+    offer.save(change, { patch: false }).catch((failure) => {
+      action.tell({ title: "Atenção!", message: failureMessage(failure) });
+      // It may have been saved although no answer came.
+      awardRealmsStore.clean();
+    });
   return (
     <VendorOnly>
       {({ realm }) => (

@@ -70,13 +70,13 @@ test("a new award outlives a failed save, and reaches the seller once it is swit
   open(routes, "/app");
   await user.type(await screen.findByPlaceholderText("Pesquisar"), "Vale Livros{Enter}");
   await waitFor(async () => expect(await rows()).toHaveLength(1));
-  const release = await field("Liberar no aplicativo: Vale Livros");
+  const release = () => field("Liberar no aplicativo: Vale Livros");
   await fail("PUT award-realms/*", "Sem permissão");
-  await user.click(release);
+  await user.click(await release());
   expect(await notice()).toBe("Sem permissão");
-  expect(release.checked).toBe(false);
-  await user.click(release);
-  await waitFor(() => expect([release.checked, release.disabled]).toEqual([true, false]));
+  expect((await release()).checked).toBe(false);
+  await user.click(await release());
+  await waitFor(async () => expect(await release()).toMatchObject({ checked: true, disabled: false }));
   expect((await offeredToSeller()).map(({ name }) => name)).toContain("Vale Livros");
 });
 

@@ -4,6 +4,7 @@ import { Button } from "@mui/material";
 import { DataGrid, DataGridColumn, RowButton, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
 import { type Payment, VENDOR_TRANSFER, type VendorBalanceEntry } from "stores";
+import { dayText } from "../format";
 
 interface Props {
   open: boolean;
@@ -56,9 +57,9 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
         <DataGridColumn title="Pedido" field="payment.receipt" />
         <DataGridColumn title="Nota" field="payment.invoice" />
         <DataGridColumn title="Valor" field="amount" formatter="currency" />
-        <DataGridColumn title="Data Criação" field="paymentCreated" formatter="date" />
-        <DataGridColumn title="Data Liberação" field="paymentAcceptedAt" formatter="date" />
-        <DataGridColumn title="Data Depósito" field="payment.depositAt" formatter="date" />
+        <DataGridColumn title="Data Criação" field="paymentCreated" formatter={dayText} />
+        <DataGridColumn title="Data Liberação" field="paymentAcceptedAt" formatter={dayText} />
+        <DataGridColumn title="Data Depósito" field="payment.depositAt" formatter={dayText} />
         <DataGridColumn title="Observação" field="payment.description" width={450} />
       </DataGrid>
     </Dialog>

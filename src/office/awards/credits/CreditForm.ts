@@ -1,12 +1,7 @@
-import dayjs from "dayjs";
-import utc from "dayjs/plugin/utc";
 import { action, observable } from "mobx";
 import { readDate } from "shared/format/typed";
 import { type CreditInput, type CreditType, inCentavos, type Payment } from "stores";
-
-dayjs.extend(utc);
-
-const dayText = (date?: string | null) => (date ? dayjs.utc(date).format("DD/MM/YYYY") : "");
+import { dayText } from "../format";
 
 const isWrong = (date: string) => date !== "" && !readDate(date);
 

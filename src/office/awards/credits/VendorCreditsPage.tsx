@@ -4,7 +4,7 @@ import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { useState } from "react";
 import { invoicesReportStore, paymentsStore } from "stores";
-import { pointsText } from "../format";
+import { dayText, pointsText } from "../format";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";
 import { CreditForm } from "./CreditForm";
 
@@ -68,9 +68,9 @@ export function VendorCreditsPage() {
         <DataGridColumn title="Valor" field="amount" formatter={pointsText} />
         <DataGridColumn title="Status" field="status" />
         <DataGridColumn title="Detalhe" field="description" />
-        <DataGridColumn title="Criação" field="created" formatter="date" />
-        <DataGridColumn title="Liberação" field="acceptedAt" formatter="date" />
-        <DataGridColumn title="Depósito" field="depositAt" formatter="date" />
+        <DataGridColumn title="Criação" field="created" formatter={dayText} />
+        <DataGridColumn title="Liberação" field="acceptedAt" formatter={dayText} />
+        <DataGridColumn title="Depósito" field="depositAt" formatter={dayText} />
       </DataGridFetch>
       {form && <CreditDialog form={form} onSubmit={handleSubmit} onClose={close} />}
       {action.dialogs}

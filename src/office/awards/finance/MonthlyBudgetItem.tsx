@@ -101,7 +101,11 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
         setText(null);
         refresh();
       },
-      onFailure: () => setFailed(true),
+      onFailure: () => {
+        setFailed(true);
+        // It may have been saved although no answer came.
+        refresh();
+      },
     });
   };
   const edit = () => {

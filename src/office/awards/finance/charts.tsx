@@ -1,5 +1,5 @@
 import { useLoad } from "@trevon/core";
-import { ColumnChart, PieChart, RetryAlert } from "draft";
+import { ColumnChart, PieChart } from "draft";
 import { observer } from "mobx-react-lite";
 import { lastingPeriod } from "shared/period/Period";
 import {
@@ -32,19 +32,16 @@ function panel({ store, title, description, groupName, isPie, ...measure }: Pane
       title,
       description,
       loading: load.busy,
+      errorMessage: load.errorMessage,
+      onRetry: load.reload,
       currentSelection: period.year,
       onBack: period.back,
       onNext: period.next,
     };
-    return (
-      <div>
-        {load.errorMessage && <RetryAlert message={load.errorMessage} onRetry={load.reload} sx={{ mb: 1 }} />}
-        {isPie ? (
-          <PieChart {...frame} series={slices(rows, measure)} />
-        ) : (
-          <ColumnChart {...frame} {...byMonth(rows, measure)} />
-        )}
-      </div>
+    return isPie ? (
+      <PieChart {...frame} series={slices(rows, measure)} />
+    ) : (
+      <ColumnChart {...frame} {...byMonth(rows, measure)} />
     );
   });
 }

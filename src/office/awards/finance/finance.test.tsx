@@ -6,6 +6,7 @@ import {
   fail,
   field,
   lastRequest,
+  loseAnswer,
   notice,
   press,
   requests,
@@ -27,7 +28,7 @@ import { YearlyBalanceTable } from "./YearlyBalanceTable";
 const UPDATE = "vendors/update-budget";
 const year = new Date().getFullYear();
 
-test("a budget keeps what was typed through a refusal, and a refused block goes back", async () => {
+test("a budget keeps what was typed through a refusal, and its block shows what the backend holds", async () => {
   await enter("master");
   draw(<MonthlyBudgetPanel companyId={2} />);
   const card = within(await screen.findByRole("region", { name: "JANEIRO" }));
@@ -38,6 +39,10 @@ test("a budget keeps what was typed through a refusal, and a refused block goes 
   await user.click(lock);
   await notice();
   expect(lock.getAttribute("aria-label")).toBe(state);
+  loseAnswer(UPDATE);
+  await user.click(lock);
+  await notice();
+  await waitFor(() => expect(lock.getAttribute("aria-label")).not.toBe(state));
 
   await press("Editar orçamento", card);
   await type("JANEIRO", "12.000");
@@ -55,7 +60,7 @@ test("a budget keeps what was typed through a refusal, and a refused block goes 
     year: String(year),
     month: "1",
     value: "12000",
-    closed: String(state?.includes("bloqueado")),
+    closed: String(!state?.includes("bloqueado")),
     notificate1: "true",
     notificate2: "false",
     notificate3: "true",
