@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import type { Tables } from "../core/tables.ts";
 import { peopleOf, salesOf } from "../story/facts.ts";
+import { searched } from "../story/history.ts";
 import { date, groupBy, sum } from "../story/reports.ts";
 import { audienceTest } from "./targets.ts";
 
@@ -25,6 +26,7 @@ function participantRows(db: Database, { campaignId, companyId, dateStart, dateE
       return [
         {
           ...participation,
+          ...searched(user),
           campaignName: campaign.name,
           user: user.name,
           cpf: user.cpf,

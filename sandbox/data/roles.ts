@@ -114,7 +114,10 @@ const roles: [id: number, name: string, description: string, opens: string[]][] 
     2,
     "Administrador",
     "Campanhas, validações e relatórios de um fornecedor",
-    Object.keys(menu).filter((group) => !["Master", "Cargas", "Migração"].includes(group)),
+    [
+      ...Object.keys(menu).filter((group) => !["Master", "Cargas", "Migração"].includes(group)),
+      "/master/campaign-details",
+    ],
   ],
   [
     3,
@@ -130,7 +133,12 @@ const roles: [id: number, name: string, description: string, opens: string[]][] 
   ],
   [5, "Financeiro", "Créditos, pagamentos e impostos", ["Financeiro", "/reports/tax"]],
   [6, "Marketing", "Comunicação com os participantes", ["Comunicação", "/campaigns/banners"]],
-  [9, "Varejo", "Acompanhamento das lojas de uma rede", ["/manage/stores", "Dashboards", "/reports/vendor"]],
+  [
+    9,
+    "Varejo",
+    "Acompanhamento das lojas de uma rede",
+    ["/campaigns/list", "/campaigns/list/add", "/manage/stores", "Dashboards", "/reports/vendor"],
+  ],
 ];
 
 export default {

@@ -139,6 +139,7 @@ export default {
             ],
       ),
     relations: { targetUsers: hasMany("target-users"), targetStores: hasMany("target-stores") },
+    owns: ["targetUsers", "targetStores"],
     beforeSave: (group) => withNumbers(group, "priority"),
   },
   "campaign-target-groups": {
@@ -194,6 +195,7 @@ export default {
           .filter((seller) => seller.roleDetail === "VENDEDOR" && seller.userId % 12 !== 5)
           .map(({ userId }) => ({ userId, targetGroupId: id, targetId: id, reward: null })),
       ),
+    beforeSave: ({ index: _, ...entry }) => withNumbers(entry, "reward"),
   },
   "target-stores": {
     rows: ({ db }) =>
@@ -204,6 +206,7 @@ export default {
             .rows("stores")
             .map((store) => ({ storeId: store.id, targetGroupId: id, targetId: id, reward: null })),
         ),
+    beforeSave: ({ index: _, ...entry }) => withNumbers(entry, "reward"),
   },
 
   /** Snapshots of the running rankings. */

@@ -5,7 +5,15 @@ import type { Operations } from "../core/operations.ts";
 import { type Campaign, campaignOf, wallClock } from "../data/campaigns.ts";
 import { audienceTest } from "../data/targets.ts";
 import { progressOf, rewardOf } from "../story/figures.ts";
-import { byBanner, campaignFor, invitationsOf, participationsOf } from "../story/view.ts";
+import { groupBy } from "../story/reports.ts";
+import {
+  byBanner,
+  campaignFor,
+  foreseen,
+  foreseenId,
+  invitationsOf,
+  participationsOf,
+} from "../story/view.ts";
 
 const inValidation = 1;
 const approved = 2;
@@ -114,11 +122,19 @@ export default {
     const shared = db.find("budget-limit-groups", campaign.budgetLimitGroupId);
     const budget = shared?.budget ?? campaign.budget;
     if (!campaign.hasBudget || !budget) return ["CampaignWithoutBudgetLimit", { data: [] }, { data: [] }];
-    const spent = db
-      .by("sales", "campaignId", campaign.id)
-      .filter(({ statusId }) => statusId === approved)
-      .reduce((sum, sale) => cents(sum + rewardOf(db, sale)), 0);
-    return ["Orçamento da campanha", { data: [Math.max(0, budget - spent)] }, { data: [spent] }];
+    const sales = db.by("sales", "campaignId", campaign.id).filter(({ statusId }) => statusId === approved);
+    // A campaign that shares a budget tells its part store by store.
+    const parts = [...groupBy(sales, ({ storeId }) => (shared ? storeId : 0))];
+    const spent = parts.map(([, own]) => own.reduce((sum, sale) => cents(sum + rewardOf(db, sale)), 0));
+    if (parts.length < 2) {
+      const [total = 0] = spent;
+      return ["Orçamento da campanha", { data: [Math.max(0, budget - total)] }, { data: [total] }];
+    }
+    return [
+      parts.map(([storeId]) => db.find("stores", storeId)?.stateDocument),
+      { data: spent.map((amount) => Math.max(0, cents(budget / parts.length - amount))) },
+      { data: spent },
+    ];
   },
 
   "POST product-campaigns/custom-edit": ({ body, db }) => {
@@ -231,7 +247,10 @@ export default {
     });
     return [
       ...participationsOf({ db, realm }, userId, now),
-      ...byBanner(invited).map((campaign, i) => ({ id: -i - 1, userId, campaign })),
+      ...byBanner(invited).map((campaign) => ({
+        ...foreseen(foreseenId(userId, (campaign.campaigns?.[0] ?? campaign).id)),
+        campaign,
+      })),
     ];
   },
 } satisfies Operations;

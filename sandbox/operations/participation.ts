@@ -4,7 +4,7 @@ import type { Call, Operations } from "../core/operations.ts";
 import { wallClock } from "../data/campaigns.ts";
 import { progressOf, recount, rewardOf } from "../story/figures.ts";
 import { searched } from "../story/history.ts";
-import { invitationsOf, participationsOf } from "../story/view.ts";
+import { foreseen, invitationsOf, participationsOf } from "../story/view.ts";
 
 export default {
   "GET campaign-users/available": (call) => participationsOf(call, call.user.id),
@@ -141,6 +141,7 @@ function join({ db, user, body }: Call, campaignId: number, answer: object) {
 }
 
 function participation({ db, params, user }: Call) {
+  if (user.isOfficeUser && Number(params.id) < 0) return foreseen(Number(params.id));
   const found = db.find("campaign-users", params.id) ?? fail(404, "Participação não encontrada.");
   return found.userId === user.id || user.isOfficeUser
     ? found

@@ -114,3 +114,17 @@ export function invitationsOf(
         audienceTest(db, campaign.audienceId)(user),
     );
 }
+
+/** The office previews an invitation as the participation that it would become; its id tells whose and where. */
+export const foreseenId = (userId: number, campaignId: number) => -(userId * 10_000 + campaignId);
+
+export const foreseen = (id: number) => ({
+  id,
+  userId: Math.trunc(-id / 10_000),
+  campaignId: -id % 10_000,
+  agreementDate: null,
+  count: 0,
+  countPre: 0,
+  balance: 0,
+  reward: 0,
+});

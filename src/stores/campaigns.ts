@@ -6,7 +6,13 @@ import type { CampaignUser, Participation } from "./participation";
 import type { Product } from "./products";
 import { type Other, recordOf } from "./records";
 import type { Sale } from "./sales";
-import type { Audience, RankingCalculation, RewardDistribution, TargetGroup } from "./targets";
+import type {
+  Audience,
+  RankingCalculation,
+  RewardDistribution,
+  RewardDistributionDetail,
+  TargetGroup,
+} from "./targets";
 import type { UserRecord } from "./users";
 
 export type CampaignTypeKey =
@@ -50,10 +56,13 @@ export type CampaignInputKey =
   | "QUIZ"
   | Other;
 
-/** The campaign types that allow one input only, with its id. */
-export const FIXED_INPUT_IDS: Partial<Record<CampaignTypeKey, number>> = { CONVIDE_AMIGO: 4, QUIZ: 6 };
+export const CAMPAIGN_INPUT = { invoice: 3, inviteFriend: 4, quiz: 6 } as const;
 
-export const CAMPAIGN_INPUT = { invoice: 3 } as const;
+/** The campaign types that allow one input only, with its id. */
+export const FIXED_INPUT_IDS: Partial<Record<CampaignTypeKey, number>> = {
+  CONVIDE_AMIGO: CAMPAIGN_INPUT.inviteFriend,
+  QUIZ: CAMPAIGN_INPUT.quiz,
+};
 
 /** How a participant registers a sale. */
 export interface CampaignInput {
@@ -467,6 +476,39 @@ export interface CloneOptions {
   originalCampaignId: Id;
 }
 
+interface CampaignSearch {
+  companyId: number;
+  start: string;
+  end: string;
+  withDisabled: boolean;
+}
+
+const targetProducts = { target: { productTargets: { productTargetProducts: "product" } } };
+const targetsAndRewards = [
+  {
+    productCampaigns: [
+      {
+        productCampaignRewardDistributions: {
+          rewardDistribution: { rewardDistributionDetails: "rewardDistributionTarget" },
+        },
+      },
+      "product",
+      "productBoosts",
+    ],
+  },
+  {
+    campaignTargetGroups: {
+      targetGroup: [
+        targetProducts,
+        { targetStores: targetProducts },
+        { targetUsers: targetProducts },
+        "targetType",
+        "targetCalculationMethod",
+      ],
+    },
+  },
+];
+
 export class CampaignCollection extends Collection<CampaignModel> {
   url = () => "campaigns";
   model = () => CampaignModel;
@@ -540,6 +582,14 @@ export class CampaignCollection extends Collection<CampaignModel> {
   lastValidationDate(campaignId: Id) {
     return this.keep("lastValidationDateResult", this.rpcGet(path`${campaignId}/last-validation-date`));
   }
+  /** The campaigns of a company in a period, with their targets and rewards. */
+  runningIn({ companyId, start, end, withDisabled }: CampaignSearch) {
+    const where = { companyId, campaignStart: { lte: end }, campaignEnd: { gte: start } };
+    return this.scope()
+      .where(withDisabled ? where : { ...where, enabled: 1 })
+      .include(targetsAndRewards)
+      .all();
+  }
   /** Gives the id of the new campaign. */
   clone(campaignOptions: CloneOptions): Promise<number> {
     return this.rpc("custom-clone", { campaignOptions });
@@ -594,9 +644,9 @@ export type ProductLineDeletion =
   | { productCampaignRewardDistributionId: number };
 
 export interface NewReward {
-  reward: number;
+  reward: number | null;
   rewardDistributionTargetId: number;
-  targetConfig: unknown;
+  targetConfig: RewardDistributionDetail["targetConfig"];
 }
 
 export interface NewBooster {

@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path } from "@trevon/core";
+import { Collection, type Id, Model, path, type Realm } from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
@@ -237,6 +237,11 @@ export class AudienceFilterCollection extends Collection<Model<AudienceFilter>> 
   url = () => "audience-filters";
 }
 
+/** For a grid, which leaves one page of rows in its store; the realm selects count on all of them in theirs. */
+export class RealmPageCollection extends Collection<Model<Realm>> {
+  url = () => "realms";
+}
+
 export class TargetGroupCollection extends Collection<Model<TargetGroup>> {
   url = () => "target-groups";
 
@@ -306,6 +311,7 @@ export class RankingCalculationItemCollection extends Collection<Model<RankingCa
 
 export const audiencesStore = new AudienceCollection({ include: { audienceFilters: "filter" } });
 export const audienceFiltersStore = new AudienceFilterCollection();
+export const realmPagesStore = new RealmPageCollection();
 export const targetGroupsStore = new TargetGroupCollection({
   include: ["targetType", "targetCalculationMethod"],
 });

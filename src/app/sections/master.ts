@@ -11,9 +11,19 @@ export const master: SectionGroup = {
       () => import("office/validation/knownProducts/KnownProductRoutes"),
     ),
     section(
+      "/master/campaign-details",
+      "Rastreamento de Campanha",
+      () => import("office/campaigns/tracking/TrackedCampaignRoutes"),
+    ),
+    section(
       "/master/checkpoints",
       "Versões de hierarquia",
       () => import("office/registry/checkpoints/CheckpointRoutes"),
+    ),
+    section(
+      "/master/test-users",
+      "Usuários de teste",
+      () => import("office/campaigns/test-users/TestUsersPage"),
     ),
     section(
       "/master/stores",

@@ -32,7 +32,9 @@ interface FileInput {
 
 interface FormProps<M extends Model> {
   children: (record: M, inputs: Inputs<Attributes<M>>) => ReactNode;
-  saveLabel: string;
+  saveLabel: string | ((record: M) => string);
+  /** Sends only what changed in place of the whole record. */
+  patch?: boolean;
   saveColor?: "success";
   /** Further buttons, before the one that saves. */
   actions?: ReactNode;
@@ -73,6 +75,7 @@ const RecordForm = observer(function RecordForm({
   record,
   children,
   saveLabel,
+  patch = false,
   saveColor,
   actions,
   disabled,
@@ -109,7 +112,7 @@ const RecordForm = observer(function RecordForm({
     action.run({
       send: async () => {
         await beforeSave?.(record);
-        await record.save(null, { patch: false });
+        await record.save(null, { patch });
         if (!staysOpen || onSave) return;
         setSuperseded(record);
         await reload();
@@ -133,7 +136,7 @@ const RecordForm = observer(function RecordForm({
             busy={action.busy}
             disabled={isDisabled}
           >
-            {saveLabel}
+            {typeof saveLabel === "function" ? saveLabel(record) : saveLabel}
           </BusyButton>
         </div>
       </Form>

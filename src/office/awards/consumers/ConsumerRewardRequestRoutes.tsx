@@ -1,6 +1,12 @@
-import { Router } from "@trevon/core";
+import { lazyScreen, Router } from "@trevon/core";
 import { ConsumerRewardRequestList } from "./ConsumerRewardRequestList";
 
-const routes = [{ path: "/", component: ConsumerRewardRequestList }];
+const TargetEditor = lazyScreen(() => import("office/campaigns/targets/TargetEditor"));
+
+const routes = [
+  { path: "/add", component: TargetEditor },
+  { path: "/:id", component: TargetEditor },
+  { path: "/", component: ConsumerRewardRequestList },
+];
 
 export const ConsumerRewardRequestRoutes = () => <Router routes={routes} />;

@@ -1,0 +1,172 @@
+import Add from "@mui/icons-material/Add";
+import Save from "@mui/icons-material/SaveOutlined";
+import { Box, Button, List, MenuItem, Typography } from "@mui/material";
+import { Form, fieldsOf, type Id, type ScreenProps, UserStore, useRouter } from "@trevon/core";
+import { Center, FormHeader, FormSection, RecordPage } from "components";
+import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useMemo, useState } from "react";
+import {
+  type AudienceFilter,
+  type AudienceModel,
+  audiencesStore,
+  companiesStore,
+  currentCompanyId,
+  filtersStore,
+  vendorsStore,
+} from "stores";
+import { FieldRow } from "../common/FieldRow";
+import { AudienceEdits } from "./AudienceEdits";
+import { AudienceFilterListItem } from "./AudienceFilterListItem";
+import { resolveFilter } from "./audienceFilterEditors";
+
+interface Props extends Partial<ScreenProps> {
+  onSave?: (id: Id) => void;
+}
+
+export const AudienceEditor = observer(function AudienceEditor({ match, onSave }: Props) {
+  const router = useRouter();
+  const id = match?.params.id;
+  const companyId = currentCompanyId();
+  return (
+    <RecordPage
+      // A new audience belongs to the company that it was begun for.
+      key={id ?? companyId}
+      store={audiencesStore}
+      id={id}
+      newRecord={{ audienceFilters: [], companyId }}
+      load={() => filtersStore.scope().all()}
+    >
+      {(audience, reload) => (
+        <AudienceForm audience={audience} onSave={onSave ?? (id ? reload : router.replaceSubpage)} />
+      )}
+    </RecordPage>
+  );
+});
+
+interface FormProps {
+  audience: AudienceModel;
+  onSave: (id: Id) => unknown;
+}
+
+const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormProps) {
+  const edits = useMemo(() => new AudienceEdits(audience), [audience]);
+  const action = useAction();
+  const [companyId, setCompanyId] = useState<number>();
+  // Its new filters have no ids until it is loaded again: another save would create them twice.
+  const [saved, setSaved] = useState<AudienceModel>();
+  const { audienceFilters, isChangedFilter } = edits;
+  const isReady = audience.g("name")?.trim() && audienceFilters.length > 0 && isChangedFilter;
+
+  const handleSubmit = () =>
+    action.run({
+      send: () => {
+        if (companyId) audience.set({ companyId });
+        return audience.save();
+      },
+      onSuccess: () => {
+        setSaved(audience);
+        onSave(audience.id);
+      },
+    });
+  return (
+    <Center>
+      <Form onSubmit={handleSubmit}>
+        <Box sx={{ textAlign: "right" }}>
+          <BusyButton
+            type="submit"
+            variant="contained"
+            startIcon={<Save />}
+            sx={{ minWidth: 200 }}
+            busy={action.busy}
+            disabled={!isReady || audience === saved || UserStore.adminLogin}
+          >
+            Salvar audiência
+          </BusyButton>
+        </Box>
+        <FormSection title="Audiência" md={5}>
+          <TextField label="Nome" {...fieldsOf(audience)("name")} />
+          {audienceFilters.length === 0 && (
+            <Typography color="textSecondary">Inclua ao menos um filtro para salvar a audiência.</Typography>
+          )}
+          <List disablePadding>
+            {audienceFilters.map((entry, position) => (
+              <AudienceFilterListItem
+                key={position}
+                entry={entry}
+                menu={
+                  edits.isAddedKind(entry)
+                    ? undefined
+                    : {
+                        onEdit: () => edits.handleEditAudienceFilter(position),
+                        onRemove: () => edits.handleRemoveAudienceFilter(position),
+                      }
+                }
+              />
+            ))}
+          </List>
+          <StagedFilters title="Filtros a serem removidos" entries={edits.removedFilters} />
+          <StagedFilters title="Filtros a serem alterados" entries={edits.editedFilters} />
+        </FormSection>
+        <FilterForm edits={edits} onCompany={setCompanyId} />
+      </Form>
+      {action.dialogs}
+    </Center>
+  );
+});
+
+const StagedFilters = ({ title, entries }: { title: string; entries: AudienceFilter[] }) =>
+  entries.length > 0 && (
+    <Box component="section" aria-label={title} sx={{ px: 2, py: 1, borderRadius: 1, bgcolor: "#f7f5f5" }}>
+      <FormHeader small>{title}</FormHeader>
+      <List disablePadding>
+        {entries.map((entry, position) => (
+          <AudienceFilterListItem key={position} entry={entry} />
+        ))}
+      </List>
+    </Box>
+  );
+
+interface FilterFormProps {
+  edits: AudienceEdits;
+  onCompany: (companyId?: number) => void;
+}
+
+const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterFormProps) {
+  const { filterKey, values, working } = edits;
+  const ValueEditor = filterKey && resolveFilter(filterKey);
+  return (
+    <FormSection
+      title="Filtros"
+      md={7}
+      rightTitle={
+        <Button startIcon={<Add />} disabled={values.length === 0} onClick={edits.handleAddAudienceFilter}>
+          Incluir Filtro
+        </Button>
+      }
+    >
+      <Select label="Selecione o filtro" value={filterKey} onChange={edits.changeFilter}>
+        {filtersStore.map((kind) => (
+          <MenuItem key={kind.id} value={kind.g("key")}>
+            {kind.g("name")}
+          </MenuItem>
+        ))}
+      </Select>
+      {ValueEditor && <ValueEditor edits={edits} />}
+      <FieldRow min={220}>
+        <Switch
+          label="Filtro Negativo"
+          checked={Boolean(working.negative)}
+          onChange={(negative) => edits.handleChangeAudienceFilter({ negative })}
+        />
+        <Autocomplete2
+          label="Fornecedor (companyId)"
+          Store={companiesStore}
+          filter={{ vendor: { id: { neq: null } } }}
+          initialValue={edits.audience.isNew ? vendorsStore.currentVendor?.company : null}
+          onSelectItem={(company) => onCompany(company?.id)}
+        />
+      </FieldRow>
+    </FormSection>
+  );
+});

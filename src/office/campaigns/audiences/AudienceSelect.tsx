@@ -1,0 +1,23 @@
+import { lazyScreen, type Model } from "@trevon/core";
+import { observer } from "mobx-react-lite";
+import { audiencesStore, type CampaignRecord, currentCompanyId } from "stores";
+import { RecordSelect } from "../common/RecordSelect";
+
+const AudienceEditor = lazyScreen(() => import("./AudienceEditor"));
+
+/** A campaign, or one of its products. */
+type Host = Pick<Model<Pick<CampaignRecord, "audienceId" | "audience">>, "attributes" | "set">;
+
+export const AudienceSelect = observer(function AudienceSelect({ model }: { model: Host }) {
+  return (
+    <RecordSelect
+      label="Selecione audiência"
+      store={audiencesStore}
+      companyId={currentCompanyId()}
+      value={model.attributes.audienceId}
+      held={model.attributes.audience}
+      onChange={({ id }) => model.set({ audienceId: id })}
+      creation={{ label: " Criar nova audiência", editor: (onSave) => <AudienceEditor onSave={onSave} /> }}
+    />
+  );
+});

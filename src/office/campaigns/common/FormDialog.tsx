@@ -1,0 +1,60 @@
+import { Button, Stack } from "@mui/material";
+import { Form, UserStore } from "@trevon/core";
+import { BusyButton, Dialog } from "draft";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useId } from "react";
+
+export interface FormDialogProps {
+  busy?: boolean;
+  onClose: () => void;
+}
+
+interface Props extends FormDialogProps {
+  title: string;
+  closeLabel?: string;
+  confirmLabel?: string;
+  /** While something is missing. */
+  disabled?: boolean;
+  onConfirm: () => void;
+  children: ReactNode;
+}
+
+/** A few fields and their confirmation. It is open for as long as it is drawn, so it begins empty each time. */
+export const FormDialog = observer(function FormDialog(props: Props) {
+  const {
+    title,
+    closeLabel = "Fechar",
+    confirmLabel = "Confirmar",
+    disabled,
+    busy,
+    onConfirm,
+    onClose,
+    children,
+  } = props;
+  const id = useId();
+  const actions = (
+    <>
+      <Button onClick={onClose}>{closeLabel}</Button>
+      <BusyButton
+        type="submit"
+        form={id}
+        variant="contained"
+        fullWidth={false}
+        sx={{ minWidth: 120 }}
+        busy={busy}
+        disabled={disabled || UserStore.adminLogin}
+      >
+        {confirmLabel}
+      </BusyButton>
+    </>
+  );
+  return (
+    <Dialog open fullWidth title={title} actions={actions} onClose={onClose}>
+      <Form id={id} onSubmit={onConfirm}>
+        <Stack spacing={2} sx={{ pt: 1 }}>
+          {children}
+        </Stack>
+      </Form>
+    </Dialog>
+  );
+});

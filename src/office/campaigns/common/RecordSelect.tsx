@@ -1,0 +1,97 @@
+import Add from "@mui/icons-material/Add";
+import { MenuItem } from "@mui/material";
+import { type Attributes, type Collection, type Id, type Model, useLoad } from "@trevon/core";
+import { InfoDialog, RetryAlert, Select } from "draft";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { makeStyles } from "tss-react/mui";
+
+interface Option {
+  id: number;
+  name?: string | null;
+  description?: string | null;
+}
+
+interface Props<M extends Model> {
+  label: string;
+  store: Collection<M>;
+  /** Offers the records of this company only. */
+  companyId?: number;
+  value?: Id | null;
+  /** What the edited record points to: it stays on offer when it belongs to another company. */
+  held?: Option | null;
+  disabled?: boolean;
+  onChange: (row: Attributes<M>) => void;
+  /** The first option then opens this editor, whose record is chosen once it is saved. */
+  creation?: { label: string; editor: (onSave: (id: Id) => void) => ReactNode };
+}
+
+const ADD_NEW = "ADD_NEW";
+
+const useStyles = makeStyles()((theme) => ({
+  root: { flex: "1 1 auto", width: "100%", minWidth: 0 },
+  add: { color: theme.palette.secondary.main, whiteSpace: "pre" },
+  page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
+}));
+
+/** A required choice of one record. It holds its own rows: the store may serve a page or another select. */
+export function RecordSelect<M extends Model>(props: Props<M>) {
+  const { label, store, companyId, value, held, disabled, onChange, creation } = props;
+  const { classes } = useStyles();
+  const [isCreating, setCreating] = useState(false);
+  const [createdId, setCreatedId] = useState<Id>();
+  const load = useLoad(() => store.scope().where({ companyId }).rows(), [store, companyId, createdId]);
+
+  const rows = (load.answer ?? []) as (Attributes<M> & Option)[];
+  const isListed = (id?: Id | null) => rows.some((row) => row.id === id);
+  const options = held && held.id === value && !isListed(value) ? [held, ...rows] : rows;
+  const handleChange = (id?: Id) => {
+    if (id === ADD_NEW) return setCreating(true);
+    const row = rows.find((row) => row.id === id);
+    if (row) onChange(row);
+  };
+  const handleSave = (id: Id) => {
+    setCreating(false);
+    setCreatedId(id);
+  };
+
+  const arrivedId = isListed(createdId) ? createdId : undefined;
+  const chooseArrived = useEffectEvent(handleChange);
+  useEffect(() => chooseArrived(arrivedId), [arrivedId]);
+
+  return (
+    <div className={classes.root}>
+      <Select<Id>
+        required
+        label={label}
+        disabled={disabled}
+        value={options.some(({ id }) => id === value) ? value : null}
+        onChange={handleChange}
+      >
+        {creation && (
+          <MenuItem value={ADD_NEW} className={classes.add}>
+            <Add fontSize="small" />
+            {creation.label}
+          </MenuItem>
+        )}
+        {options.map(({ id, name, description }) => (
+          <MenuItem key={id} value={id}>
+            {name || description || id}
+          </MenuItem>
+        ))}
+      </Select>
+      {load.errorMessage && <RetryAlert message={load.errorMessage} onRetry={load.reload} sx={{ mt: 1 }} />}
+      {creation && (
+        <InfoDialog
+          open={isCreating}
+          aria-label={creation.label.trim()}
+          maxWidth="lg"
+          contentClass={classes.page}
+          disableBackdropClick
+          onClose={() => setCreating(false)}
+        >
+          {creation.editor(handleSave)}
+        </InfoDialog>
+      )}
+    </div>
+  );
+}

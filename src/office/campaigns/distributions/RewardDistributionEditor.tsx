@@ -1,0 +1,135 @@
+import Add from "@mui/icons-material/Add";
+import Delete from "@mui/icons-material/DeleteOutlined";
+import { Button, MenuItem } from "@mui/material";
+import {
+  DataGrid,
+  DataGridColumn,
+  fieldsOf,
+  type Id,
+  type Model,
+  RowButton,
+  type ScreenProps,
+} from "@trevon/core";
+import { CompanyOnly, FormSection, RecordEditor } from "components";
+import { Select, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import {
+  type RewardDistribution,
+  type RewardDistributionDetail,
+  rewardDistributionDetailsStore,
+  rewardDistributionsStore,
+  rewardDistributionTargetsStore,
+} from "stores";
+import { FieldRow } from "../common/FieldRow";
+
+interface Props extends Partial<ScreenProps> {
+  onSave?: (id: Id) => void;
+}
+
+type Distribution = Model<RewardDistribution>;
+
+const detailsOf = (distribution: Distribution) => distribution.get("rewardDistributionDetails") ?? [];
+
+export const RewardDistributionEditor = ({ match, onSave }: Props) => (
+  <CompanyOnly>
+    {(companyId) => (
+      <RecordEditor
+        store={rewardDistributionsStore}
+        id={match?.params.id}
+        newRecord={{ rewardDistributionDetails: [] }}
+        load={() => rewardDistributionTargetsStore.scope().all()}
+        saveLabel="Criar Distribuição"
+        disabled={(distribution) => !distribution.g("name")?.trim() || detailsOf(distribution).length === 0}
+        beforeSave={(distribution) => distribution.isNew && distribution.set({ companyId })}
+        failureTitle="Atenção!"
+        patch
+        staysOpen
+        onSave={onSave}
+      >
+        {(distribution, { field }) => (
+          <>
+            <FormSection title="Distribuição" subtitle="Defina abaixo uma nova distribuição">
+              <TextField label="Nome" {...field("name")} />
+              <DetailGrid distribution={distribution} />
+            </FormSection>
+            <DetailForm distribution={distribution} />
+          </>
+        )}
+      </RecordEditor>
+    )}
+  </CompanyOnly>
+);
+
+const DetailGrid = observer(function DetailGrid({ distribution }: { distribution: Distribution }) {
+  const details = detailsOf(distribution);
+  const handleRemoveRewardDistributionDetail = (position: number) =>
+    distribution.set({ rewardDistributionDetails: details.filter((_, other) => other !== position) });
+  const resolveTarget = (id: number) =>
+    [id, rewardDistributionTargetsStore.get(id)?.g("name")].filter(Boolean).join(" - ");
+  return (
+    <DataGrid
+      title="Detalhes de distribuição"
+      // New details have no id, and those that were loaded no index.
+      rows={details.map((detail, position) => ({ ...detail, position }))}
+      disableSummary
+      disablePaper
+    >
+      <DataGridColumn title="targetId" field="rewardDistributionTargetId" formatter={resolveTarget} />
+      <DataGridColumn title="Reward" field="reward" />
+      <DataGridColumn title="Rate" field="rate" />
+      <DataGridColumn title="TargetConfig" field="targetConfig" />
+      <DataGridColumn
+        title="Remover"
+        width={90}
+        render={(_, __, { position }) => (
+          <RowButton
+            label="Remover"
+            icon={Delete}
+            onClick={() => handleRemoveRewardDistributionDetail(position)}
+          />
+        )}
+      />
+    </DataGrid>
+  );
+});
+
+const DetailForm = observer(function DetailForm({ distribution }: { distribution: Distribution }) {
+  const [detail, setDetail] = useState(() => rewardDistributionDetailsStore.build());
+  const field = fieldsOf(detail);
+  const handleAddRewardDistributionDetail = () => {
+    const details = detailsOf(distribution);
+    const added: RewardDistributionDetail = { ...detail.toJS(), index: details.length };
+    distribution.set({ rewardDistributionDetails: [...details, added] });
+    setDetail(rewardDistributionDetailsStore.build());
+  };
+  return (
+    <FormSection
+      title="Detalhes da distribuição"
+      rightTitle={
+        <Button
+          startIcon={<Add />}
+          sx={{ whiteSpace: "nowrap" }}
+          disabled={!detail.g("rewardDistributionTargetId") || !detail.g("reward")}
+          onClick={handleAddRewardDistributionDetail}
+        >
+          {" Adicionar Detalhe da Distribuição"}
+        </Button>
+      }
+    >
+      <FieldRow min={260}>
+        <Select label="Selecione um alvo para distribuição" {...field("rewardDistributionTargetId")}>
+          <MenuItem value="">&nbsp;</MenuItem>
+          {rewardDistributionTargetsStore.map((target) => (
+            <MenuItem key={target.id} value={target.id}>
+              {target.g("name")}
+            </MenuItem>
+          ))}
+        </Select>
+        <TextField type="number" label="Premiação" {...field("reward")} />
+        <TextField label="Rate" {...field("rate")} />
+        <TextField label="Configuração (JSON)" {...field("targetConfig")} />
+      </FieldRow>
+    </FormSection>
+  );
+});

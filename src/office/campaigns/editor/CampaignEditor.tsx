@@ -1,0 +1,117 @@
+import type { ScreenProps } from "@trevon/core";
+import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
+import { DateTimeField, FormRelationship, Switch, TextField } from "draft";
+import { type CampaignRecord, campaignsStore, productCampaignsStore } from "stores";
+import { AudienceSelect } from "../audiences/AudienceSelect";
+import { FieldRow } from "../common/FieldRow";
+import { CampaignInputSelect, CampaignRuleSelect, CampaignTypeSelect } from "./campaignSelects";
+import { ProductCampaignForm } from "./ProductCampaignForm";
+
+const NEW_CAMPAIGN: Partial<CampaignRecord> = {
+  productCampaigns: [],
+  customOptions: {},
+  isGlobal: false,
+  publish: false,
+  budget: 0,
+  committedValue: 0,
+  count: 0,
+  currentBalance: 0,
+};
+
+const SWITCHES = [
+  ["enabled", "Habilitado"],
+  ["paused", "Pausado"],
+  ["isGlobal", "Global"],
+  ["publish", "Pública"],
+] as const;
+
+/** A whole campaign in one form, its products and their distributions included. */
+export const CampaignEditor = ({ match }: ScreenProps) => (
+  <CompanyOnly>
+    {(companyId) => (
+      <RecordEditor
+        store={campaignsStore}
+        id={match.params.id}
+        fresh
+        newRecord={NEW_CAMPAIGN}
+        saveLabel={(campaign) => (campaign.isNew ? "Criar Campanha" : "Editar Campanha")}
+        beforeSave={(campaign) => campaign.isNew && campaign.set({ companyId })}
+        title="Criação de campanha"
+        failureTitle="Atenção!"
+        successMessage={(id) => `Campanha de ID ${id} criada com sucesso!`}
+        staysOpen
+      >
+        {(campaign, { field, file }) => (
+          <>
+            <FormSection
+              title="Apresentação da campanha"
+              aside={<Dropfile imageOnly label="Imagem de apresentação da campanha" {...file("picture")} />}
+            >
+              <FieldRow>
+                <CampaignTypeSelect campaign={campaign} />
+                <TextField label="Nome" {...field("name")} />
+              </FieldRow>
+              <FieldRow min={140}>
+                <CampaignInputSelect campaign={campaign} />
+                <TextField label="Prioridade" {...field("priority")} />
+                <TextField type="number" label="Ordem de apresentação" {...field("displayOrder")} />
+              </FieldRow>
+              <TextField multiline rows={4} label="Descrição" {...field("description")} />
+              <TextField multiline rows={4} label="Instruções" {...field("instructions")} />
+              <FieldRow>
+                <TextField label="Nome interno" {...field("internalName")} />
+                <TextField label="Descrição interna" {...field("internalDescription")} />
+              </FieldRow>
+              <FieldRow min={130}>
+                {SWITCHES.map(([key, label]) => (
+                  <Switch
+                    key={key}
+                    label={label}
+                    checked={Boolean(campaign.g(key))}
+                    onChange={(isOn) => campaign.set({ [key]: isOn })}
+                  />
+                ))}
+              </FieldRow>
+            </FormSection>
+            <FormSection title="Período de publicação" md={7}>
+              {/* The dates of a campaign are kept in UTC but mean the clock on the wall. */}
+              <FieldRow>
+                <DateTimeField utc label="Início" {...field("campaignStart")} />
+                <DateTimeField utc label="Fim" {...field("campaignEnd")} />
+              </FieldRow>
+            </FormSection>
+            <FormSection title="Público alvo" md={5}>
+              <AudienceSelect model={campaign} />
+            </FormSection>
+            <FormRelationship
+              useDialog
+              title="Produtos vinculados à campanha"
+              primaryModel={campaignsStore}
+              secondaryModel={productCampaignsStore}
+              relationName="productCampaigns"
+              titleField="product.name"
+              requiredFields={["productId", "reward", "audienceId"]}
+            >
+              <ProductCampaignForm />
+            </FormRelationship>
+            <FormSection title="Regulamento">
+              <CampaignRuleSelect campaign={campaign} />
+            </FormSection>
+            <FormSection title="Definições de validação">
+              <FieldRow>
+                <TextField type="number" label="Limite de vendas" {...field("maxSales")} />
+                <TextField type="number" label="Limite de recompensa" {...field("maxReward")} />
+                <TextField
+                  type="number"
+                  label="Dias para início da validação"
+                  {...field("validationPeriod")}
+                />
+                <TextField type="number" label="Input Delay Limit" {...field("inputDelayLimit")} />
+              </FieldRow>
+            </FormSection>
+          </>
+        )}
+      </RecordEditor>
+    )}
+  </CompanyOnly>
+);

@@ -1,0 +1,86 @@
+import { Stack } from "@mui/material";
+import { fieldsOf, lazyScreen, type Model } from "@trevon/core";
+import { FormRelationship, Switch, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import {
+  currentCompanyId,
+  type ProductCampaign,
+  productCampaignRewardDistributionsStore,
+  productCampaignsStore,
+  productsStore,
+  rewardDistributionsStore,
+} from "stores";
+import { AudienceSelect } from "../audiences/AudienceSelect";
+import { FieldRow } from "../common/FieldRow";
+import { RecordSelect } from "../common/RecordSelect";
+import { useNewEntry } from "../common/useNewEntry";
+
+const ProductEditor = lazyScreen(() => import("../products/ProductEditor"));
+const RewardDistributionEditor = lazyScreen(() => import("../distributions/RewardDistributionEditor"));
+
+/** A product that is being added to the campaign, with how its reward is paid. */
+export const ProductCampaignForm = observer(function ProductCampaignForm() {
+  const line = useNewEntry(productCampaignsStore, { productCampaignRewardDistributions: [] });
+  if (!line) return null;
+  return (
+    <Stack spacing={2} sx={{ pt: 1 }}>
+      <FieldRow>
+        <ProductSelect model={line} />
+        <TextField required type="number" label="Recompensa" {...fieldsOf(line)("reward")} />
+        <AudienceSelect model={line} />
+      </FieldRow>
+      <FormRelationship
+        useDialog
+        title="Distribuição de pagamento"
+        primaryModel={productCampaignsStore}
+        secondaryModel={productCampaignRewardDistributionsStore}
+        relationName="productCampaignRewardDistributions"
+        titleField="rewardDistribution.name"
+        requiredFields={["rewardDistributionId"]}
+      >
+        <RewardDistributionSelect />
+      </FormRelationship>
+    </Stack>
+  );
+});
+
+const ProductSelect = observer(function ProductSelect({ model }: { model: Model<ProductCampaign> }) {
+  return (
+    <RecordSelect
+      label="Selecione produto"
+      store={productsStore}
+      companyId={currentCompanyId()}
+      value={model.g("productId")}
+      onChange={(product) => model.set({ productId: product.id, product })}
+      creation={{ label: " Criar novo produto", editor: (onSave) => <ProductEditor onSave={onSave} /> }}
+    />
+  );
+});
+
+const RewardDistributionSelect = observer(function RewardDistributionSelect() {
+  const entry = useNewEntry(productCampaignRewardDistributionsStore, { recurrent: false });
+  if (!entry) return null;
+  return (
+    <Stack sx={{ pt: 1 }}>
+      <FieldRow>
+        <RecordSelect
+          label="Distribuição"
+          store={rewardDistributionsStore}
+          companyId={currentCompanyId()}
+          value={entry.g("rewardDistributionId")}
+          onChange={(chosen) => entry.set({ rewardDistributionId: chosen.id, rewardDistribution: chosen })}
+          creation={{
+            label: " Criar nova distribuição",
+            editor: (onSave) => <RewardDistributionEditor onSave={onSave} />,
+          }}
+        />
+        <TextField type="number" label="Passo" {...fieldsOf(entry)("step")} />
+        <Switch
+          label="Recorrência"
+          checked={entry.g("recurrent")}
+          onChange={(recurrent) => entry.set({ recurrent })}
+        />
+      </FieldRow>
+    </Stack>
+  );
+});

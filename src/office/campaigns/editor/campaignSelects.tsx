@@ -1,0 +1,61 @@
+import { observer } from "mobx-react-lite";
+import {
+  type CampaignModel,
+  type CampaignType,
+  campaignInputsStore,
+  campaignTypesStore,
+  currentCompanyId,
+  FIXED_INPUT_IDS,
+  rulesStore,
+} from "stores";
+import { RecordSelect } from "../common/RecordSelect";
+
+interface Props {
+  campaign: CampaignModel;
+}
+
+export const CampaignTypeSelect = observer(function CampaignTypeSelect({ campaign }: Props) {
+  const handleChange = (campaignType: CampaignType) => {
+    const campaignInputId = FIXED_INPUT_IDS[campaignType.key];
+    campaign.set({
+      campaignTypeId: campaignType.id,
+      campaignType,
+      ...(campaignInputId && { campaignInputId }),
+    });
+  };
+  return (
+    <RecordSelect
+      label="Tipo de campanha"
+      store={campaignTypesStore}
+      value={campaign.g("campaignTypeId")}
+      held={campaign.g("campaignType")}
+      onChange={handleChange}
+    />
+  );
+});
+
+export const CampaignInputSelect = observer(function CampaignInputSelect({ campaign }: Props) {
+  return (
+    <RecordSelect
+      label="Input para registro"
+      store={campaignInputsStore}
+      value={campaign.g("campaignInputId")}
+      held={campaign.g("campaignInput")}
+      disabled={campaign.g("campaignType.key") in FIXED_INPUT_IDS}
+      onChange={({ id }) => campaign.set({ campaignInputId: id })}
+    />
+  );
+});
+
+export const CampaignRuleSelect = observer(function CampaignRuleSelect({ campaign }: Props) {
+  return (
+    <RecordSelect
+      label="Selecione o regulamento"
+      store={rulesStore}
+      companyId={currentCompanyId()}
+      value={campaign.g("ruleId")}
+      held={campaign.g("rule")}
+      onChange={({ id }) => campaign.set({ ruleId: id })}
+    />
+  );
+});

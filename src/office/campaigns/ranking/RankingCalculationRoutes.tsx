@@ -1,0 +1,13 @@
+import { lazyScreen, Router } from "@trevon/core";
+import { RankingCampaignList } from "./RankingCampaignList";
+
+const PreSalesRoutes = lazyScreen(() => import("office/validation/work/PreSalesRoutes"));
+const RankingCalculationPage = lazyScreen(() => import("./RankingCalculationPage"));
+
+const routes = [
+  { path: "/:id/work", component: PreSalesRoutes },
+  { path: "/:id", component: RankingCalculationPage },
+  { path: "/", component: RankingCampaignList },
+];
+
+export const RankingCalculationRoutes = () => <Router routes={routes} />;

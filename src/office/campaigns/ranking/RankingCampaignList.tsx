@@ -1,0 +1,34 @@
+import Edit from "@mui/icons-material/EditOutlined";
+import { DataGridColumn, DataGridFetch, RowButton, useRouter } from "@trevon/core";
+import { Span, VendorOnly } from "components";
+import { CAMPAIGN_TYPE, rankingCampaignsStore } from "stores";
+
+export function RankingCampaignList() {
+  const router = useRouter();
+  return (
+    <VendorOnly>
+      {({ companyId }) => (
+        <Span>
+          <DataGridFetch
+            store={rankingCampaignsStore}
+            filter={{ companyId, campaignTypeId: CAMPAIGN_TYPE.ranking }}
+            searchableFields={["internalName"]}
+            rowsPerPage={50}
+            orderBy="id"
+          >
+            <DataGridColumn
+              title=""
+              width={120}
+              render={(_, __, { id }) => (
+                <RowButton label="Editar" icon={Edit} onClick={() => router.pushSubpage(id)} />
+              )}
+            />
+            <DataGridColumn title="Id" field="id" width={80} />
+            <DataGridColumn title="Nome da campanha" field="internalName" />
+            <DataGridColumn title="Apurações" field="rankingCalculations.length" />
+          </DataGridFetch>
+        </Span>
+      )}
+    </VendorOnly>
+  );
+}

@@ -1,0 +1,75 @@
+import { type Id, lazyScreen, type Model } from "@trevon/core";
+import { FormSection, RecordEditor } from "components";
+import { FormRelationship, Switch, TextField } from "draft";
+import { observer } from "mobx-react-lite";
+import { currentCompanyId, productTargetsStore, targetGroupsStore, targetsStore } from "stores";
+import { FieldRow } from "../common/FieldRow";
+import { RecordSelect } from "../common/RecordSelect";
+import { ProductTargetRewardFields } from "./rewardFields";
+
+const TargetGroupEditor = lazyScreen(() => import("./TargetGroupEditor"));
+
+/** Sets `targetId` of the record, to a target of any company or a new one. */
+export const TargetPicker = observer(function TargetPicker({ model }: { model: Model }) {
+  return (
+    <RecordSelect
+      label="Selecione meta"
+      store={targetsStore}
+      value={model.g("targetId")}
+      onChange={({ id }) => model.set({ targetId: id })}
+      creation={{ label: " Criar nova meta", editor: (onSave) => <NewTarget onSave={onSave} /> }}
+    />
+  );
+});
+
+export const TargetSelect = TargetPicker;
+
+const NewTarget = ({ onSave }: { onSave: (id: Id) => void }) => (
+  <RecordEditor
+    store={targetsStore}
+    saveLabel="Salvar meta"
+    disabled={(target) => !target.g("description")?.trim()}
+    failureTitle="Atenção!"
+    onSave={onSave}
+  >
+    {(target, { field }) => (
+      <>
+        <FormSection title="Nova meta">
+          <FieldRow>
+            <TextField label="Descrição" {...field("description")} />
+            <TextField type="number" label="Premiação" {...field("reward")} />
+            <Switch
+              label="Global"
+              checked={Boolean(target.g("isGlobal"))}
+              onChange={(isGlobal) => target.set({ isGlobal })}
+            />
+          </FieldRow>
+        </FormSection>
+        <FormRelationship
+          title="Produtos relacionados à meta"
+          primaryModel={targetsStore}
+          secondaryModel={productTargetsStore}
+          relationName="productTargets"
+          titleField="reward"
+          requiredFields={["reward"]}
+        >
+          <ProductTargetRewardFields />
+        </FormRelationship>
+      </>
+    )}
+  </RecordEditor>
+);
+
+/** Sets `targetGroupId` of the record, to a group of the current company or a new one. */
+export const TargetGroupSelect = observer(function TargetGroupSelect({ model }: { model: Model }) {
+  return (
+    <RecordSelect
+      label="Selecione meta"
+      store={targetGroupsStore}
+      companyId={currentCompanyId()}
+      value={model.g("targetGroupId")}
+      onChange={({ id }) => model.set({ targetGroupId: id })}
+      creation={{ label: " Criar nova meta", editor: (onSave) => <TargetGroupEditor onSave={onSave} /> }}
+    />
+  );
+});

@@ -1,0 +1,53 @@
+import { FormSection, InfoBox } from "components";
+import { Autocomplete2 } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type Audience, audiencesStore, type CampaignModel } from "stores";
+import { AudienceFilters } from "../audiences/AudienceFilterPanel";
+import type { PanelState } from "../common/Panel";
+import { EditFields, isMaster, PendingButtons, usePendingSave } from "./pendingEdits";
+
+interface Props {
+  campaign: CampaignModel;
+  panel: (key: string) => PanelState;
+  handleInitCampaign: () => Promise<void>;
+}
+
+export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(props: Props) {
+  const { campaign, panel, handleInitCampaign } = props;
+  const [edited, setEdited] = useState<Audience>();
+  const handleUndo = () => setEdited(undefined);
+  const { busy, outcome, submit } = usePendingSave(handleUndo);
+  const { audience, audienceId, companyId } = campaign.attributes;
+
+  const handleSubmit = () =>
+    submit(async () => {
+      await campaign.save({ audienceId: edited?.id }, { patch: false });
+      await handleInitCampaign();
+      handleUndo();
+    });
+  const picker = (
+    <EditFields heading="Editar Audiência">
+      <Autocomplete2
+        label="Audiência"
+        Store={audiencesStore}
+        filter={{ companyId }}
+        initialValue={edited ?? audience}
+        onSelectItem={(chosen) => setEdited(chosen as Audience | undefined)}
+      />
+    </EditFields>
+  );
+  return (
+    <FormSection md={5} title="Audiência">
+      <div>
+        <InfoBox title="Id" value={edited?.id ?? audienceId} editable={isMaster() && picker} />
+        <InfoBox title="Nome" value={(edited ?? audience)?.name} />
+      </div>
+      <AudienceFilters audience={audience} panel={panel} />
+      {isMaster() && (
+        <PendingButtons disabled={!edited} busy={busy} onUndo={handleUndo} onSubmit={handleSubmit} />
+      )}
+      {outcome}
+    </FormSection>
+  );
+});

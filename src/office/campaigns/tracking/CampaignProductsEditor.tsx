@@ -1,0 +1,166 @@
+import Add from "@mui/icons-material/Add";
+import Rocket from "@mui/icons-material/RocketLaunchOutlined";
+import { Button, Stack } from "@mui/material";
+import { detailsOf } from "@trevon/core";
+import { FormSection } from "components";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useMemo, useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
+import { type CampaignModel, productCampaignsStore } from "stores";
+import { BoosterDialog } from "./BoosterDialog";
+import { ProductLine, type ProductsDialog } from "./ProductLine";
+import { ProductLineEdits } from "./ProductLineEdits";
+import { isMaster, OutcomeSnackbar, PendingButtons } from "./pendingEdits";
+import { ProductChangeDialog, ProductCreationDialog, RewardDialog } from "./rewardDialogs";
+
+interface Props {
+  campaign: CampaignModel;
+  handleInitCampaign: () => Promise<void>;
+}
+
+interface Outcome {
+  message: ReactNode;
+  severity: "success" | "warning" | "error";
+}
+
+const INVALID_CONFIG = 'Há um erro no targetConfig, escreva no formato { "atributo": valor }';
+
+function serverError(failure: unknown): Outcome {
+  const { code, message } = detailsOf(failure);
+  const unexpected = code !== "BLOCKED_DELETION" && (
+    <div>Houve um erro inesperado, a página será recarregada</div>
+  );
+  return {
+    severity: "error",
+    message: (
+      <>
+        {unexpected}
+        {message}
+      </>
+    ),
+  };
+}
+
+/** Changes and deletions wait for "Salvar Alterações"; what is created is sent at once. */
+export const CampaignProductsEditor = observer(function CampaignProductsEditor({
+  campaign,
+  handleInitCampaign,
+}: Props) {
+  const edits = useMemo(() => new ProductLineEdits(campaign), [campaign]);
+  const request = useRequest();
+  const [dialog, setDialog] = useState<ProductsDialog | null>(null);
+  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  const companyId = campaign.g("companyId");
+  const onClose = () => setDialog(null);
+
+  /** The operation gives the message about its success. */
+  const send = (operation: () => Promise<string>) =>
+    request.send(() =>
+      operation().then(
+        (message) => setOutcome({ message, severity: "success" }),
+        (failure) => setOutcome(serverError(failure)),
+      ),
+    );
+  const create = (operation: () => Promise<string>) =>
+    send(async () => {
+      const message = await operation();
+      await handleInitCampaign();
+      onClose();
+      return message;
+    });
+  const handleSnackbarClose = () => {
+    // A part of a refused edit may have been carried out.
+    if (outcome?.severity === "error") handleInitCampaign();
+    setOutcome(null);
+  };
+
+  const shared = {
+    busy: request.busy,
+    onClose,
+    onInvalidConfig: () => setOutcome({ message: INVALID_CONFIG, severity: "warning" }),
+  };
+  return (
+    <FormSection
+      title="Produtos"
+      rightTitle={
+        <Stack direction="row" spacing={1} sx={{ whiteSpace: "nowrap" }}>
+          <Button startIcon={<Add />} onClick={() => setDialog({ kind: "addProduct" })}>
+            Adicionar
+          </Button>
+          <Button startIcon={<Rocket />} onClick={() => setDialog({ kind: "booster" })}>
+            Cadastrar acelerador
+          </Button>
+        </Stack>
+      }
+    >
+      {edits.productCampaigns.map((line) => (
+        <ProductLine key={line.id} line={line} edits={edits} onOpen={setDialog} />
+      ))}
+      {isMaster() && (
+        <PendingButtons
+          disabled={edits.disabledButton || outcome?.severity === "error"}
+          busy={request.busy}
+          onUndo={edits.handleUndo}
+          onSubmit={() => send(() => edits.submitCampaignProductsEdition())}
+        />
+      )}
+      {dialog?.kind === "addProduct" && (
+        <ProductCreationDialog
+          {...shared}
+          companyId={companyId}
+          onConfirm={(product, reward) =>
+            create(() => productCampaignsStore.customCreate(product, reward, companyId, campaign.id))
+          }
+        />
+      )}
+      {dialog?.kind === "addReward" && (
+        <RewardDialog
+          {...shared}
+          title="Adicione um novo reward ao produto"
+          rewardLabel="Valor"
+          onConfirm={(reward) =>
+            create(() => productCampaignsStore.addReward(reward, dialog.rewardDistributionId))
+          }
+        />
+      )}
+      {dialog?.kind === "changeReward" && (
+        <RewardDialog
+          {...shared}
+          title="Altere os detalhes do reward do produto"
+          rewardLabel="Valor novo"
+          detail={dialog.detail}
+          onConfirm={(reward) => {
+            edits.handleRewardChange({ ...dialog.detail, ...reward });
+            onClose();
+          }}
+        />
+      )}
+      {dialog?.kind === "changeProduct" && (
+        <ProductChangeDialog
+          companyId={companyId}
+          product={dialog.line.product}
+          onClose={onClose}
+          onConfirm={(product) => {
+            edits.handleProductChange(dialog.line.id, product);
+            onClose();
+          }}
+        />
+      )}
+      {dialog?.kind === "booster" && (
+        <BoosterDialog
+          busy={request.busy}
+          productCampaignIds={edits.selectedProducts}
+          onClose={onClose}
+          onConfirm={(booster) =>
+            send(async () => {
+              await productCampaignsStore.addBooster(booster);
+              onClose();
+              return "Booster criado com sucesso!";
+            })
+          }
+        />
+      )}
+      <OutcomeSnackbar {...outcome} open={outcome !== null} onClose={handleSnackbarClose} />
+    </FormSection>
+  );
+});

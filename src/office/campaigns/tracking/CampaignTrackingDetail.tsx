@@ -1,0 +1,42 @@
+import type { ScreenProps } from "@trevon/core";
+import { Center, RecordPage } from "components";
+import { useMemo } from "react";
+import { CAMPAIGN_TYPE, type CampaignModel, campaignsStore } from "stores";
+import { usePanels } from "../common/Panel";
+import { CampaignAudienceEditor } from "./CampaignAudienceEditor";
+import { CampaignInfoEditor } from "./CampaignInfoEditor";
+import { CampaignProductsEditor } from "./CampaignProductsEditor";
+import { QuizSection, RankingSection, TargetSection } from "./trackedSections";
+
+/** One campaign with all that it is made of, to be corrected piece by piece. */
+export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
+  <RecordPage
+    store={campaignsStore}
+    id={match.params.id}
+    fresh
+    missingMessage="A campanha não foi encontrada. Experimente recarregar página, se o problema continuar. Verifique se a URL está correta."
+  >
+    {(campaign, reload) => <Blocks campaign={campaign} handleInitCampaign={reload} />}
+  </RecordPage>
+);
+
+function Blocks(props: { campaign: CampaignModel; handleInitCampaign: () => Promise<void> }) {
+  const { campaign } = props;
+  const panel = usePanels();
+  // As it was loaded: the block stays when its last product is deleted, to tell of that.
+  const { campaignTypeId, productCampaigns, rankingConfig, targetGroups, quizzes } = useMemo(
+    () => campaign.toJS(),
+    [campaign],
+  );
+  const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
+  return (
+    <Center>
+      <CampaignInfoEditor campaign={campaign} />
+      <CampaignAudienceEditor {...props} panel={panel} />
+      {productCampaigns?.[0] && <CampaignProductsEditor {...props} />}
+      {isRanking && rankingConfig && <RankingSection config={rankingConfig} panel={panel} />}
+      {targetGroups?.[0] && <TargetSection groups={targetGroups} panel={panel} />}
+      {quizzes?.[0] && <QuizSection quiz={quizzes[0]} panel={panel} />}
+    </Center>
+  );
+}

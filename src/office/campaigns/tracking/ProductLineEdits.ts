@@ -1,0 +1,128 @@
+import { toggled } from "@trevon/core";
+import { action, observableRef, runInAction } from "mobx";
+import {
+  type CampaignModel,
+  type Product,
+  type ProductCampaign,
+  type ProductCampaignRewardDistribution,
+  type ProductLineChange,
+  type ProductLineDeletion,
+  productCampaignsStore,
+  type RewardDistributionDetail,
+} from "stores";
+
+type Link = ProductCampaignRewardDistribution;
+
+export const detailsOf = (link: Link) => link.rewardDistribution?.rewardDistributionDetails ?? [];
+
+const subjectOf = (change: ProductLineChange) =>
+  "productCampaignId" in change
+    ? `line ${change.productCampaignId}`
+    : `detail ${change.rewardDistributionDetailId}`;
+
+/** The products of a campaign as they would be after the pending changes, which are sent together. */
+export class ProductLineEdits {
+  @observableRef accessor productCampaigns: ProductCampaign[];
+  @observableRef accessor changedItems: ProductLineChange[] = [];
+  @observableRef accessor deletedItems: ProductLineDeletion[] = [];
+  @observableRef private accessor ticked: number[] = [];
+
+  constructor(private readonly campaign: CampaignModel) {
+    this.productCampaigns = this.initialValue;
+  }
+
+  get initialValue() {
+    return this.campaign.get("productCampaigns") ?? [];
+  }
+  get disabledButton() {
+    return this.changedItems.length + this.deletedItems.length === 0;
+  }
+  /** The lines that a new booster is for. */
+  get selectedProducts() {
+    return this.ticked.filter((id) => this.productCampaigns.some((line) => line.id === id));
+  }
+
+  @action handleCheckbox(id: number) {
+    this.ticked = toggled(this.ticked, id);
+  }
+
+  @action handleProductDeletion(productCampaignId: number) {
+    this.productCampaigns = this.productCampaigns.filter(({ id }) => id !== productCampaignId);
+    this.deletedItems = [...this.deletedItems, { productCampaignId }];
+  }
+
+  @action handleProductChange(productCampaignId: number, product: Product) {
+    this.productCampaigns = this.productCampaigns.map((line) =>
+      line.id === productCampaignId ? { ...line, product, productId: product.id } : line,
+    );
+    this.avoidDuplicationOnChangedItems({ productCampaignId, newProductId: product.id });
+  }
+
+  @action handleRewardChange(detail: RewardDistributionDetail) {
+    this.editDetails((details) => details.map((other) => (other.id === detail.id ? detail : other)));
+    this.avoidDuplicationOnChangedItems({
+      rewardDistributionDetailId: detail.id,
+      newReward: detail.reward,
+      newTargetConfig: detail.targetConfig ?? null,
+      newRewardDistributionTargetId: detail.rewardDistributionTargetId,
+    });
+  }
+
+  /** A distribution leaves the line with its last detail. */
+  @action handleRewardDeletion(link: Link, rewardDistributionDetailId: number) {
+    const isLast = detailsOf(link).length === 1;
+    this.editDetails(
+      (details) => details.filter(({ id }) => id !== rewardDistributionDetailId),
+      isLast ? link.id : null,
+    );
+    this.deletedItems = [
+      ...this.deletedItems,
+      { rewardDistributionDetailId },
+      ...(isLast ? [{ productCampaignRewardDistributionId: link.id }] : []),
+    ];
+  }
+
+  @action handleUndo = () => {
+    this.productCampaigns = this.initialValue;
+    this.changedItems = [];
+    this.deletedItems = [];
+  };
+
+  /** Gives the backend's message. What is edited while it is on its way stays pending. */
+  async submitCampaignProductsEdition() {
+    const { productCampaigns, changedItems, deletedItems } = this;
+    const message = await productCampaignsStore.customEdit(changedItems, deletedItems);
+    runInAction(() => {
+      // The other blocks save the campaign as a whole, which must not bring the old lines back.
+      this.campaign.set({ productCampaigns });
+      this.changedItems = this.changedItems.filter((change) => !changedItems.includes(change));
+      this.deletedItems = this.deletedItems.filter((deletion) => !deletedItems.includes(deletion));
+    });
+    return message;
+  }
+
+  /** In every line, since several may share one distribution. */
+  private editDetails(
+    edit: (details: RewardDistributionDetail[]) => RewardDistributionDetail[],
+    droppedLinkId?: number | null,
+  ) {
+    const edited = (link: Link): Link => ({
+      ...link,
+      rewardDistribution: link.rewardDistribution && {
+        ...link.rewardDistribution,
+        rewardDistributionDetails: edit(detailsOf(link)),
+      },
+    });
+    this.productCampaigns = this.productCampaigns.map((line) => ({
+      ...line,
+      productCampaignRewardDistributions: line.productCampaignRewardDistributions
+        ?.filter(({ id }) => id !== droppedLinkId)
+        .map(edited),
+    }));
+  }
+
+  private avoidDuplicationOnChangedItems(change: ProductLineChange) {
+    const bySubject = new Map([...this.changedItems, change].map((item) => [subjectOf(item), item]));
+    this.changedItems = [...bySubject.values()];
+  }
+}

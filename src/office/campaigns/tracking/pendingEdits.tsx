@@ -1,0 +1,87 @@
+import Undo from "@mui/icons-material/Undo";
+import { Button, Portal, Stack } from "@mui/material";
+import { UserStore } from "@trevon/core";
+import { FormHeader } from "components";
+import { AlertDialog, BusyButton, SnackBarAlert } from "draft";
+import { observer } from "mobx-react-lite";
+import { type ComponentProps, type ReactNode, useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
+
+export const isMaster = () => UserStore.can("Administrador Master");
+
+/** What the edit button of an `InfoBox` opens. */
+export const EditFields = ({ heading, children }: { heading: string; children: ReactNode }) => (
+  <Stack spacing={3} sx={{ width: 420, maxWidth: 1, "& > h3": { m: 0 } }}>
+    <FormHeader>{heading}</FormHeader>
+    {children}
+  </Stack>
+);
+
+interface ButtonsProps {
+  /** Nothing is pending. */
+  disabled: boolean;
+  busy: boolean;
+  onUndo: () => void;
+  onSubmit: () => void;
+}
+
+export const PendingButtons = observer(function PendingButtons({
+  disabled,
+  busy,
+  onUndo,
+  onSubmit,
+}: ButtonsProps) {
+  return (
+    <Stack direction="row" spacing={2} sx={{ "& > *": { flex: "1 1 0", whiteSpace: "nowrap" } }}>
+      <Button variant="outlined" startIcon={<Undo />} disabled={disabled || busy} onClick={() => onUndo()}>
+        Desfazer
+      </Button>
+      <BusyButton
+        variant="contained"
+        busy={busy}
+        disabled={disabled || UserStore.adminLogin}
+        onClick={onSubmit}
+      >
+        Salvar Alterações
+      </BusyButton>
+    </Stack>
+  );
+});
+
+/** Outside the page, so that it is also read out while a dialog covers that. */
+export const OutcomeSnackbar = (props: ComponentProps<typeof SnackBarAlert> & { onClose: () => void }) => (
+  <Portal>
+    <SnackBarAlert
+      {...props}
+      autoHideDuration={5000}
+      alertProps={{
+        action: (
+          <Button color="inherit" onClick={props.onClose}>
+            Ok
+          </Button>
+        ),
+      }}
+    />
+  </Portal>
+);
+
+/** Saves the pending edits of a block and tells the outcome; refused ones are undone once that is read. */
+export function usePendingSave(handleUndo: () => void) {
+  const { busy, send, failure } = useRequest();
+  const [openSnackbar, setOpenSnackbar] = useState(false);
+  const handleFailureClose = () => {
+    failure.onClose();
+    handleUndo();
+  };
+  const outcome = (
+    <>
+      <OutcomeSnackbar
+        open={openSnackbar}
+        message="Informações editadas com sucesso!"
+        onClose={() => setOpenSnackbar(false)}
+      />
+      <AlertDialog {...failure} onClose={handleFailureClose} />
+    </>
+  );
+  return { busy, outcome, submit: (save: () => Promise<unknown>) => send(save, () => setOpenSnackbar(true)) };
+}
