@@ -170,12 +170,14 @@ function compare(a: any, b: any): number {
 }
 
 function sorter(shape: Shape, order: string | string[] = []) {
+  const byAge = shape.field("created") ? ["created", "id"] : ["id"];
   const keys = asList(order)
     .flatMap((text: string) => String(text).split(","))
     .filter((text) => text.trim())
+    // The participant's own lists send the direction alone.
+    .flatMap((text) => (/^(asc|desc)$/i.test(text) ? byAge.map((field) => `${field} ${text}`) : text))
     .map((text) => {
-      // The participant's own lists send the direction alone.
-      const parts = /^(?:([\w.]+)(?:\s+|$))??(asc|desc)?$/i.exec(text.trim());
+      const parts = /^([\w.]+)(?:\s+(asc|desc))?$/i.exec(text.trim());
       if (!parts) fail(400, `Ordem "${text.trim()}" desconhecida.`);
       const [, path = "id", direction = "asc"] = parts;
       return { read: reader(shape, path), sign: direction.toLowerCase() === "desc" ? -1 : 1 };

@@ -94,7 +94,7 @@ export default {
       ctmInputValidationVeks: hasMany("ctm-input-validation-veks"),
     },
   },
-  "sales/my": { view: ({ db, user }) => salesBy(db, user) },
+  "sales/my": { view: ({ db, user }) => salesBy(db, user).map(withClientDetails) },
   sellers: { relations: { sales: hasMany("sales") } },
   stores: { relations: { sales: hasMany("sales") } },
 
@@ -369,6 +369,26 @@ export function invoiceOf({ id, input, inputDetail }: Sale) {
     codeStateId: part(0, 2),
     codeType: isKey ? "NF-e" : "Cupom fiscal",
   };
+}
+
+/** What the systems of some clients add to a sale, by the kind of its input. */
+function withClientDetails(sale: Record<string, any>) {
+  const { inputDetail, validations } = sale;
+  const adding = (details: object) => ({ ...sale, inputDetail: { ...inputDetail, ...details } });
+  if (inputDetail?.promoter) {
+    return {
+      ...adding({ pedido: sale.input, operacao: "Venda nova", qtd_vendida: sale.quantity }),
+      customInfo: [{ label: "Promotor:", value: inputDetail.promoter }],
+      noValidationDate: true,
+      // A second phase, which is still open.
+      validations: validations.length ? [...validations, { id: -sale.id, step: 2, statusId: 1 }] : [],
+    };
+  }
+  if (inputDetail?.generic) {
+    const student = { aluno: "Pedro Henrique Sales", cpf: "529.982.247-25" };
+    return adding({ inputDetail: student, productDescription: "Turma da noite" });
+  }
+  return inputDetail?.ddd && sale.id % 2 === 1 ? adding({ migration: true, activationId: "1" }) : sale;
 }
 
 /** The sales of a participant, with what the history shows of them. */

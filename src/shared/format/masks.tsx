@@ -27,7 +27,7 @@ export function masked(
     // still being typed stays as it is: phone keyboards would write it a second time.
     const text = typeof value === "number" ? String(value).replace(".", ",") : String(value ?? "");
     const shown = value === undefined || value === typed ? value : maskitoTransform(text, options);
-    const props = { inputMode, ...shape, ...others, value: shown, ref: attach, onInput: handleInput };
+    const props = { inputMode, ...others, ...shape, value: shown, ref: attach, onInput: handleInput };
     return <Element {...props} />;
   };
 }

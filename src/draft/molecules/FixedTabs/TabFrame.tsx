@@ -58,6 +58,7 @@ export function TabFrame<Item>({
             className={classes.bar}
             classes={{ indicator: classes.indicator }}
             variant={variant}
+            allowScrollButtonsMobile
             value={value}
             onChange={(_, index) => onChange?.(index)}
           >

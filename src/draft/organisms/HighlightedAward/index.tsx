@@ -32,6 +32,7 @@ const useStyles = makeStyles()((theme) => ({
     background: theme.palette.background.paper,
   },
   mini: { height: 190, aspectRatio: "auto" },
+  miniName: { height: "2.6em", overflow: "hidden", fontWeight: 500, lineHeight: 1.3 },
   banner: { width: "100%", height: "100%", objectFit: "cover" },
   picture: { flex: 1, width: "100%", minHeight: 0, padding: theme.spacing(1), objectFit: "contain" },
   text: { width: "100%", padding: theme.spacing(1, 1.5, 1.5), textAlign: "center" },
@@ -57,7 +58,12 @@ export default observer(function HighlightedAward({
         <>
           <StdPicture src={ResourceLoader.load(picture)} alt={alt} className={classes.picture} />
           <div className={classes.text}>
-            <Typography variant={mini ? "caption" : "subtitle1"} component="div" noWrap>
+            <Typography
+              variant={mini ? "caption" : "subtitle1"}
+              component="div"
+              noWrap={!mini}
+              className={cx(mini && classes.miniName)}
+            >
               {name}
             </Typography>
             <Typography variant={mini ? "caption" : "body2"} component="div" color="textSecondary">

@@ -33,18 +33,27 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
 
   const { mobile, email, emailVerified, contactData, userDetail, cpfVerified } = UserStore.logged ?? {};
   const { requireAddress, requirePis, canInputCpf } = RealmStore.customFlags;
-  const register = (what: string, page: string) => ({
-    hint: `Clique aqui para cadastrar ${what}`,
-    action: () => router.push(`/my-account/${page}`),
-  });
+  const fillIn = (page: string) => () => router.push(`/my-account/${page}`);
   const handleCurrentUser = () =>
     run({
       send: UserStore.current,
       onSuccess: () => runInAction(() => Object.assign(UserStore, { dismissEmailVerified: false })),
     });
   const items: (Item | false | undefined)[] = [
-    { title: "Celular", icon: Smartphone, done: mobile, ...register("seu celular", "my-data") },
-    { title: "E-mail", icon: Email, done: email, ...register("seu e-mail", "my-data") },
+    {
+      title: "Celular",
+      icon: Smartphone,
+      done: mobile,
+      hint: "Clique aqui para cadastrar seu celular",
+      action: fillIn("my-data"),
+    },
+    {
+      title: "E-mail",
+      icon: Email,
+      done: email,
+      hint: "Clique aqui para cadastrar seu e-mail",
+      action: fillIn("my-data"),
+    },
     {
       title: "Confirmação de e-mail",
       icon: MarkEmailRead,
@@ -56,14 +65,22 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
       title: "Endereço",
       icon: Home,
       done: contactData,
-      ...register("seu endereço", "my-address"),
+      hint: "Clique aqui para cadastrar seu endereço",
+      action: fillIn("my-address"),
     },
-    requirePis && { title: "PIS", icon: AssignmentInd, done: userDetail?.pis, ...register("seu PIS", "pis") },
+    requirePis && {
+      title: "PIS",
+      icon: AssignmentInd,
+      done: userDetail?.pis,
+      hint: "Clique aqui para cadastrar seu PIS",
+      action: fillIn("pis"),
+    },
     canInputCpf && {
       title: "Confirmação de CPF",
       icon: Badge,
       done: cpfVerified,
-      ...register("o seu CPF", "my-data"),
+      hint: "Clique aqui para cadastrar o seu CPF",
+      action: fillIn("my-data"),
     },
   ];
   return (

@@ -45,7 +45,7 @@ export class SmsCheck {
     const handleSent = (reason?: string) => {
       if (!reason) return;
       // There is no SMS to wait for.
-      this.stop();
+      this.#stopTimer();
       this.error = reasons[reason] ?? "Não foi possível enviar o SMS. Tente novamente.";
     };
     const handleRead = (code = "") => {
@@ -81,11 +81,15 @@ export class SmsCheck {
   });
 
   stop = action(() => {
-    clearInterval(this.#timer);
+    this.#stopTimer();
     this.#current = null;
-    this.secondsLeft = 0;
     this.confirming = false;
   });
+
+  #stopTimer() {
+    clearInterval(this.#timer);
+    this.secondsLeft = 0;
+  }
 
   #forThisSms(handle: (text?: string) => void) {
     const sms = this.#current;

@@ -6,8 +6,6 @@ import { inCentavos } from "stores";
 import { plainNumber } from "../figures";
 import type { DeliveryProps } from "./delivery";
 
-const MINIMUM = 100;
-
 /** Points that move to an outside loyalty programme. */
 export const PointsTransferInput = observer(function PointsTransferInput({
   model,
@@ -38,7 +36,7 @@ export const PointsTransferInput = observer(function PointsTransferInput({
         helperText={message}
       />
       <Typography variant="body2" color="textSecondary">
-        Você pode efetuar uma troca entre {MINIMUM} e <CurrencyHandler value={balance} /> {points}
+        Você pode efetuar uma troca entre 100 e <CurrencyHandler value={balance} /> {points}
       </Typography>
       {pontos && !message && (
         <Typography variant="subtitle1" component="p">
@@ -50,7 +48,7 @@ export const PointsTransferInput = observer(function PointsTransferInput({
 });
 
 function objection(pontos: string, balance: number) {
-  if (Number(pontos) < MINIMUM) return `O valor mínimo é ${MINIMUM}`;
+  if (Number(pontos) < 100) return "O valor mínimo é 100";
   if (inCentavos(Number(pontos)) > inCentavos(balance * RealmStore.walletQuotation)) {
     return "Você não possui saldo suficiente para esta troca";
   }

@@ -21,16 +21,16 @@ export function SaleDialog({ sale, onClose }: { sale: Sale | null; onClose: () =
 
 function Details({ sale }: { sale: Sale }) {
   const [points] = CustomRealmOptions.walletName();
-  const lines: [label: string | undefined, value: ReactNode][] = [
+  const lines: [label: string, value: ReactNode][] = [
     ...saleDetails(sale),
-    [points, sale.validations?.length ? <Points key="points" amount={credited(sale)} /> : null],
+    [`${points}:`, sale.validations?.length ? <Points key="points" amount={credited(sale)} /> : null],
     ...enrolmentDetails(sale),
   ];
   return lines
     .filter(([, value]) => (value ?? "") !== "")
     .map(([label, value]) => (
       <p key={label} style={{ margin: "0 0 8px" }}>
-        <strong>{label}:</strong> {value}
+        <strong>{label}</strong> {value}
       </p>
     ));
 }

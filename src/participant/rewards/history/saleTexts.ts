@@ -39,29 +39,29 @@ export const migrationTime = (updated?: string) => updated && dayjs.utc(updated)
 
 /** What sales that come from a client's spreadsheet may carry. */
 const orderDetails = {
-  pedido: "Pedido",
-  operacao: "Operação",
-  data_pedido: "Data do pedido",
-  qtd_vendida: "Quantidade vendida",
-  nome_cliente: "Nome do cliente",
-  sigla_origem: "Sigla de origem",
-  nome_parceiro: "Nome do parceiro",
-  valor_produto: "Valor do produto",
-  codigo_produto: "Código do produto",
-  origem_produto: "Origem do produto",
-  servico_produto: "Serviço do produto",
-  cpf_cnpj_cliente: "CPF/CNPJ do cliente",
-  descricao_produto: "Descrição do produto",
+  pedido: "Pedido:",
+  operacao: "Operação:",
+  data_pedido: "Data do pedido:",
+  qtd_vendida: "Quantidade vendida:",
+  nome_cliente: "Nome do cliente:",
+  sigla_origem: "Sigla de origem:",
+  nome_parceiro: "Nome do parceiro:",
+  valor_produto: "Valor do produto:",
+  codigo_produto: "Código do produto:",
+  origem_produto: "Origem do produto:",
+  servico_produto: "Serviço do produto:",
+  cpf_cnpj_cliente: "CPF/CNPJ do cliente:",
+  descricao_produto: "Descrição do produto:",
 };
 
 type Line = [label: string, value: string | number | null | undefined];
 
 export const saleDetails = (sale: Sale): Line[] => [
-  ["Id", `#${sale.id}`],
-  ["Registro", sale.input],
+  ["Id:", `#${sale.id}`],
+  ["Registro:", sale.input],
   ...Object.entries(orderDetails).map(([key, label]): Line => [label, sale.inputDetail?.[key]]),
-  ["Detalhe", sale.validations?.at(-1)?.statusDetail?.message],
-  ["Produto", showsRegistration() ? productName(sale) : null],
+  ["Detalhe:", sale.validations?.at(-1)?.statusDetail?.message],
+  ["Produto:", showsRegistration() ? productName(sale) : null],
 ];
 
 /** For the sale of a course. */
@@ -69,8 +69,8 @@ export function enrolmentDetails({ inputDetail }: Sale): Line[] {
   const student = inputDetail?.inputDetail;
   if (!student?.aluno) return [];
   return [
-    ["CPF aluno", student.cpf],
-    ["Nome aluno", student.aluno],
-    ["Detalhe matrícula", inputDetail?.productDescription],
+    ["CPF aluno:", student.cpf],
+    ["Nome aluno:", student.aluno],
+    ["Detalhe matrícula:", inputDetail?.productDescription],
   ];
 }

@@ -14,6 +14,11 @@ interface Props {
   onChange: (customValue: string) => void;
 }
 
+/** What the amount costs stands at the end of the box, where the footer would cover it. */
+function reveal(box: HTMLElement | null) {
+  box?.scrollIntoView({ block: "nearest" });
+}
+
 /** An amount of the participant's own, with its conditions and what it will cost. */
 export const AmountBox = observer(function AmountBox({ award, customValue, onChange }: Props) {
   const { allowOnlyInteger, fee, feeRate, min, max } = award;
@@ -33,7 +38,11 @@ export const AmountBox = observer(function AmountBox({ award, customValue, onCha
     (min && amount < min && `O valor mínimo para transação é R$ ${money(min)}`) ||
     (max && amount > max && `O valor máximo para transação é R$ ${money(max)}`);
   return (
-    <Stack spacing={2} sx={{ p: 2, border: 1, borderColor: "divider", borderRadius: 1 }}>
+    <Stack
+      ref={reveal}
+      spacing={2}
+      sx={{ p: 2, scrollMarginBottom: 86, border: 1, borderColor: "divider", borderRadius: 1 }}
+    >
       <Input
         label="Valor em R$"
         placeholder="0"
