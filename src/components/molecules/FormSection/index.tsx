@@ -22,6 +22,8 @@ interface Props extends Partial<Columns> {
   extra?: ReactNode;
   /** Fills the height of its row. */
   span?: boolean;
+  /** One of many small cards below a heading: a lesser title, with its buttons always beside it. */
+  compact?: boolean;
   /** False draws no surface of its own. */
   paper?: boolean;
   padding?: boolean;
@@ -40,6 +42,11 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
     },
   },
   span: { flexGrow: 1, "& > *": { height: "100%" } },
+  compact: {
+    "& > *": { height: "100%" },
+    "& > * > header": { flexWrap: "nowrap", gap: 0, minHeight: 44, margin: "-8px -8px 8px 0" },
+    "& > * > header > :nth-of-type(2)": { flex: "none" },
+  },
   padding: { padding: 20 },
   clear: { backgroundColor: "transparent" },
   header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, marginBottom: GAP },
@@ -63,6 +70,7 @@ export default function FormSection({
   aside,
   extra,
   span,
+  compact,
   paper = true,
   padding = true,
   xs = 12,
@@ -75,13 +83,13 @@ export default function FormSection({
   const { classes, cx } = useStyles({ xs, sm, md, lg, xl });
   const body = children && <div className={classes.body}>{children}</div>;
   return (
-    <section className={cx(classes.root, span && classes.span)}>
+    <section className={cx(classes.root, span && classes.span, compact && classes.compact)}>
       <Paper className={cx(padding && classes.padding, !paper && classes.clear)}>
         {(title || subtitle || rightTitle) && (
           <header className={classes.header}>
             <div className={classes.titles}>
               {title && (
-                <Typography variant="h6" component="h2">
+                <Typography variant={compact ? "subtitle1" : "h6"} component={compact ? "h4" : "h2"}>
                   {title}
                 </Typography>
               )}

@@ -34,7 +34,7 @@ export function CardSheetLoads() {
         <DataGridColumn title="Nome" field="name" />
         <DataGridColumn title="Inserido em" field="created" width={105} formatter="date" />
         <DataGridColumn title="Status" field="loadStatus" width={175} />
-        <DataGridColumn title="" field="loadStatus" width={56} noExport render={action} />
+        <DataGridColumn title="" field="loadStatus" width={56} pinned="right" noExport render={action} />
       </DataGridFetch>
       {dialogs}
     </Span>

@@ -38,7 +38,7 @@ export function SaleSheetLoadsPage() {
         <DataGridColumn title="Linhas Carregadas" field="countLoad" width={110} />
         <DataGridColumn title="Vendas Processadas" field="countProcess" width={110} />
         <DataGridColumn title="Inserido em" field="created" width={140} formatter="dateTime" />
-        <DataGridColumn title="" field="loadStatus" width={56} noExport render={action} />
+        <DataGridColumn title="" field="loadStatus" width={56} pinned="right" noExport render={action} />
       </DataGridFetch>
       {dialogs}
     </Span>

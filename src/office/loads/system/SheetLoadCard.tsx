@@ -82,6 +82,7 @@ export const SheetLoadCard = observer(function SheetLoadCard({
 
   return (
     <FormSection
+      compact
       sm={4}
       title={title}
       rightTitle={entry && <LoadHelp title={title} entry={entry} />}

@@ -18,7 +18,7 @@ export function SystemLoadsPage() {
               key={position}
               variant="h5"
               component="h2"
-              sx={{ mt: position && 3, pb: 1, borderBottom: 1, borderColor: "divider", fontWeight: 700 }}
+              sx={{ mt: position && 1, pb: 1, borderBottom: 1, borderColor: "divider", fontWeight: 700 }}
             >
               {line.heading}
             </Typography>
