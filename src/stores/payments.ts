@@ -131,27 +131,21 @@ export interface UserTransaction {
 
 /* Spreadsheet loads. */
 
-export interface CardSheetLoad {
+/** An uploaded sheet. */
+export interface SheetLoadRecord<Status> {
   id: number;
   name: string;
   filePath: string;
-  loadStatus: "UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO";
+  loadStatus: Status;
   countLoad: number;
   countProcess: number;
   created?: string;
   modified?: string;
 }
 
-export interface SaleSheetLoad {
-  id: number;
-  name: string;
-  /** Any other value offers processing. */
-  loadStatus: "PROCESSANDO" | "CONCLUÍDO" | Other;
-  countLoad: number;
-  countProcess: number;
-  created?: string;
-  modified?: string;
-}
+export type CardSheetLoad = SheetLoadRecord<"UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO">;
+/** Any other status offers processing. */
+export type SaleSheetLoad = SheetLoadRecord<"PROCESSANDO" | "CONCLUÍDO" | Other>;
 
 /** How to read an uploaded sheet for one kind of load. */
 export interface LoadInstruction {
