@@ -135,7 +135,8 @@ export default {
     rows: ({ make }) =>
       Array.from({ length: userCount }, (_, i) => {
         const made = user(i + 1, make);
-        return { ...made, username: made.cpf };
+        // The newest user was entered without a CPF.
+        return { ...made, username: made.cpf, ...(made.id === userCount && { cpf: null as never }) };
       }),
     relations: {
       seller: hasOne("sellers"),

@@ -83,7 +83,7 @@ export default {
       db.insert("campaign-merchants", { campaignId, merchantId: Number(params.id) });
     if (!add) for (const { id } of known) db.remove("campaign-merchants", id);
   },
-  /** Sheets are not read here: every one of them holds one new store and some of another network. */
+  /** Sheets are not read here: every one of them holds a new store, a faulty one and some of another network. */
   "POST merchants/:id/load-store": ({ params, body, db }) => {
     const merchantId = Number(params.id);
     if (!body?.filename) fail(422, "Envie a planilha com as lojas.");
@@ -98,11 +98,11 @@ export default {
       if (body.overrideMerchant) for (const { id } of others) db.update("stores", id, { merchantId });
     }
     return {
-      total: 3,
+      total: 4,
       create: !body.preview,
       created: Number(isNew && !body.preview),
-      faildAdd: 0,
-      faildAddDetail: {},
+      faildAdd: 1,
+      faildAddDetail: { "1234": { message: "CNPJ inválido" } },
       alreadyExist: isNew ? 2 : 3,
       willBeAdded: Number(isNew),
       alreadyExistOtherMerchant: others.length,

@@ -91,12 +91,7 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
           render={(_, __, request) => workPlace(request)}
         />
         <DataGridColumn title="Cargo solicitado" field="realmRoleDetail.name" replaceBlank="-" />
-        <DataGridColumn
-          title="Hierarquia solicitada"
-          field="userSellerManagers"
-          width={400}
-          render={hierarchy}
-        />
+        <DataGridColumn title="Hierarquia solicitada" field="userSellerManagers" render={hierarchy} />
         <DataGridColumn
           title="Reprovar/Aprovar"
           width={150}

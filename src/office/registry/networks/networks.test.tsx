@@ -1,0 +1,170 @@
+import { RouterStore } from "@trevon/core";
+import {
+  answer,
+  attach,
+  button,
+  choose,
+  dialog,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  logInAs,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { awardRealmsStore, storesStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { MerchantRoutes } from "./MerchantRoutes";
+import { NetworkRoutes } from "./NetworkRoutes";
+import { StoreSheetLoad } from "./StoreSheetLoad";
+
+const routes = [
+  { path: "/networks", component: NetworkRoutes },
+  { path: "/simple", component: MerchantRoutes },
+];
+const tab = async (name: string) => user.click(await screen.findByRole("tab", { name }));
+const ALL = "Selecionar todos os prêmios não restritos";
+async function save() {
+  await press("Salvar");
+  expect(await notice()).toBe("Rede alterada com sucesso");
+  return (await lastRequest("PUT merchants/1")).body;
+}
+
+beforeEach(() => enter("master"));
+
+test("a new network needs a name and a store, and asks before it takes one from another", async () => {
+  const cnpj = (await storesStore.find(1)).g("cnpj");
+  open(routes, "/networks/add");
+  await press("Salvar");
+  expect(await notice()).toBe("Campo nome é obrigatório");
+  await type(/^Nome\W*$/, "Rede Nova");
+  await type("CNPJs", ",");
+  await press("Salvar");
+  expect(await notice()).toBe("Informe pelo menos uma loja para a criação da rede.");
+
+  await type("CNPJs", `${cnpj},12.3/4,{Backspace}5,`);
+  expect((await field("CNPJs")).value).toBe(`${cnpj}, 12345, `);
+  await press("Salvar");
+  await screen.findByText(
+    `A loja de cnpj ${cnpj} ja está vinculada a rede Lojas Tamandi ! Deseja sobrescrever?`,
+  );
+  expect(requests("POST merchants")).toEqual([]);
+  await press("Sim");
+  await screen.findByText("Lojas Processadas: 2");
+  expect(await notice()).toMatch(/vinculadas: 1.*as lojas abaixo:12345$/);
+  expect((await lastRequest("POST merchants")).body).toMatchObject({
+    vinculateStores: true,
+    store: [cnpj, "12345"],
+  });
+  await screen.findByRole("tab", { name: "Lojas vinculadas" });
+  expect(RouterStore.pathname).toMatch(/^\/networks\/\d+$/);
+});
+
+test("award links travel only with the app that they belong to", async () => {
+  open(routes, "/networks/1");
+  const plain = await save();
+  expect(plain.realm).toBeNull();
+  expect(plain).not.toHaveProperty("merchantAwardRealms");
+  expect(plain).not.toHaveProperty("vinculateStores");
+
+  await tab("Prêmios habilitados");
+  await choose("Aplicativo", "Lumora");
+  const restricted = (await screen.findAllByLabelText("Esse prêmio possui restrição"))[0]!.closest("label")!;
+  await user.click(restricted);
+  expect((await field(ALL)).checked).toBe(false);
+  await user.click(await field(ALL));
+  expect(screen.queryAllByLabelText("Esse prêmio possui restrição")).not.toHaveLength(0);
+  await user.click(await field(ALL));
+  expect((await button("Salvar")).disabled).toBe(true);
+  await type("Identificador do ticket", "TKT-1");
+  expect(await save()).toMatchObject({
+    realm: "lumora",
+    solicitationTicket: "TKT-1",
+    merchantAwardRealms: [{ merchantId: 1 }],
+  });
+  expect((await field("Identificador do ticket")).value).toBe("");
+
+  await fail("merchant-award-realms", "Fora do ar");
+  await choose("Aplicativo", "Vek Premia");
+  await screen.findByText("Fora do ar");
+  await type("Identificador do ticket", "TKT-2");
+  const failed = await save();
+  expect([failed.realm, failed.merchantAwardRealms]).toEqual([null, undefined]);
+
+  await logInAs("admin");
+  open(routes, "/networks/1");
+  await tab("Prêmios habilitados");
+  await screen.findByText("Você não tem permissão para editar o catálogo de premiação.");
+});
+
+test("a sheet of stores is previewed, then loaded", async () => {
+  open(routes, "/networks/1");
+  await tab("Lojas vinculadas");
+  await press("Carregar lojas");
+  await attach("lojas.csv");
+  await screen.findByText("Total de lojas: 4");
+  expect(screen.queryByText(/lojas criadas/)).toBeNull();
+  await user.click(await field("Sobrescrever redes"));
+  await press("Confirmar", await dialog());
+  await screen.findByText("Total de lojas criadas: 1");
+  expect(screen.queryByText("Confirmar")).toBeNull();
+  expect(requests("merchants/1/load-store").map(({ body }) => [body.preview, body.overrideMerchant])).toEqual(
+    [
+      [true, false],
+      [false, true],
+    ],
+  );
+});
+
+test("the preview of a sheet that was removed cannot be confirmed", async () => {
+  const load = new StoreSheetLoad(1, false);
+  const release = hold("merchants/1/load-store");
+  const previewed = load.setSheet("temp/lojas.csv");
+  await load.setSheet(null);
+  release();
+  await previewed;
+  expect([load.result, load.running]).toEqual([null, null]);
+});
+
+test("the simple editor controls awards, all at first and never none", async () => {
+  const offers = await awardRealmsStore.availableAwards("lumora");
+  answer(
+    "award-realms",
+    offers.slice(0, 2).map((offer) => offer.toJS()),
+  );
+  open(routes, "/simple/1");
+  await user.click(await field("Controlar prêmios"));
+  const switches = await screen.findAllByLabelText<HTMLInputElement>(/^Permitir prêmio /);
+  for (const linked of switches) await user.click(linked);
+  await press("Salvar");
+  expect(await notice()).toBe("Selecione pelo menos um prêmio para ser controlado");
+  await user.click(switches[0]!);
+  const sent = await save();
+  expect(sent.merchantAwardRealms).toHaveLength(1);
+  expect(sent).not.toHaveProperty("realm");
+
+  await user.click(await screen.findByText("Tamandi"));
+  expect((await field("Controlar prêmios")).checked).toBe(true);
+});
+
+test("every sheet that is uploaded for a network makes a batch of its own", async () => {
+  open(routes, "/networks/upload");
+  for (const network of ["Casa Verano", "Eletro Jurema"]) {
+    await choose(/^Rede/, network);
+    await press("Criar lote");
+    await screen.findByText("O upload do arquivo é obrigatório");
+    await attach("lojas.csv");
+    await waitFor(() => screen.getByText("Remover arquivo"));
+    await press("Criar lote");
+    expect(await notice()).toBe("Lote criado com sucesso");
+  }
+  expect(requests("POST validation-batches").map(({ body }) => body.merchantId)).toEqual([2, 3]);
+});

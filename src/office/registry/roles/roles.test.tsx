@@ -1,0 +1,87 @@
+import { act } from "@testing-library/react";
+import { AccessRoutesStore, RouterStore } from "@trevon/core";
+import {
+  answer,
+  enter,
+  field,
+  lastRequest,
+  logInAs,
+  notice,
+  open,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+} from "sandbox/testing";
+import { beforeEach, expect, test } from "vitest";
+import { AwardPermissionRoutes } from "./AwardPermissionRoutes";
+import { RoleRoutes } from "./RoleRoutes";
+
+const routes = [
+  { path: "/manage/roles", component: RoleRoutes },
+  { path: "/awards/permissions", component: AwardPermissionRoutes },
+];
+const tick = async (label: string) => user.click(await field(label));
+async function save() {
+  await press("Salvar");
+  expect(await notice()).toBe("Salvo com sucesso!");
+  return (await lastRequest("roles/update-routes")).body;
+}
+
+beforeEach(() => enter("master"));
+
+test("what is ticked here is the menu of the role's users at their next login", async () => {
+  open(routes, "/manage/roles");
+  await rows();
+  await user.click(screen.getByText("Varejo"));
+  await tick("Comunicação");
+  await press("Restaurar");
+  await tick("Dashboards");
+  await tick("Relatórios do fornecedor");
+  await tick("Redes");
+  await save();
+
+  // The list's row is from before the save.
+  act(() => RouterStore.push("/awards/permissions/9"));
+  await screen.findByText("Varejo");
+  act(() => RouterStore.push("/manage/roles/9"));
+  expect((await field("Redes")).checked).toBe(true);
+
+  await logInAs("merchant");
+  const menu = (await AccessRoutesStore.all()).map(({ label }) => label);
+  expect(menu).toEqual(["Gerenciar", "Lojas", "Redes", "Relatórios"]);
+});
+
+test("a second save of a new role makes no second role", async () => {
+  open(routes, "/manage/roles/add");
+  await type("Nome", "Auditoria");
+  expect((await save()).roleData).toEqual({ name: "Auditoria" });
+  const { id } = (await save()).roleData;
+  expect(screen.getByRole("link").getAttribute("href")).toBe(`/awards/permissions/${id}`);
+  expect(id).toBeGreaterThan(0);
+});
+
+test("an award and a group with the same id are ticked apart", async () => {
+  answer("award-groups", [
+    {
+      id: 1,
+      name: "Vales",
+      awards: [
+        { id: 2, name: "Cinema", awardGroupId: 1 },
+        { id: 3, name: "Livro", awardGroupId: 1 },
+      ],
+    },
+    { id: 2, name: "Recargas", awards: [{ id: 1, name: "Celular", awardGroupId: 2 }] },
+  ]);
+  open(routes, "/awards/permissions/2");
+  const granted = async () => (await save()).awardGroups.map(({ name }: { name: string }) => name);
+  await tick("Vales");
+  await tick("Recargas");
+  await tick("Cinema");
+  expect(await granted()).toEqual(["Vales", "Livro", "Recargas", "Celular"]);
+  await tick("Vales");
+  expect(await granted()).toEqual(["Recargas", "Celular"]);
+  expect(requests("roles/update-routes")[0]?.body).not.toHaveProperty("accessRoutes");
+});
