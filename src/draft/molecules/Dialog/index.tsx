@@ -9,9 +9,9 @@ import {
   Dialog as ToolkitDialog,
   useMediaQuery,
 } from "@mui/material";
-import { useRouter } from "@trevon/core";
-import { type ReactNode, useEffect, useEffectEvent, useId, useState } from "react";
+import { type ReactNode, useId, useState } from "react";
 import { useKept } from "shared/hooks/useKept";
+import { useSheet } from "shared/hooks/useSheet";
 import { makeStyles } from "tss-react/mui";
 import { useVisibleArea } from "./useVisibleArea";
 
@@ -139,10 +139,4 @@ function Window({
       )}
     </ToolkitDialog>
   );
-}
-
-function useSheet(isShown: boolean, close: () => void) {
-  const router = useRouter();
-  const handleBack = useEffectEvent(close);
-  useEffect(() => (isShown ? router.cover(() => handleBack()) : undefined), [isShown, router]);
 }

@@ -1,4 +1,5 @@
 import { Box, Button, Modal, Stack } from "@mui/material";
+import { useSheet } from "shared/hooks/useSheet";
 
 interface Props {
   address: string;
@@ -8,41 +9,44 @@ interface Props {
   onConfirm: () => void;
 }
 
-export const PhotoPreview = ({ address, turned, onRepeat, onConfirm }: Props) => (
-  <Modal open onClose={onRepeat}>
-    <Stack
-      role="dialog"
-      aria-label="Sua foto"
-      sx={{ height: 1, color: "white", bgcolor: "black", outline: 0 }}
-    >
-      <Box sx={{ flex: 1, position: "relative", containerType: "size" }}>
-        <Box
-          component="img"
-          src={address}
-          alt="Foto escolhida"
-          sx={{
-            position: "absolute",
-            top: "50%",
-            left: "50%",
-            width: turned ? "100cqh" : "100%",
-            height: turned ? "100cqw" : "100%",
-            objectFit: "contain",
-            transform: `translate(-50%, -50%) rotate(${turned ? -90 : 0}deg)`,
-          }}
-        />
-      </Box>
+export function PhotoPreview({ address, turned, onRepeat, onConfirm }: Props) {
+  useSheet(true, onRepeat);
+  return (
+    <Modal open onClose={onRepeat}>
       <Stack
-        direction="row"
-        spacing={1}
-        sx={{ p: 2, justifyContent: "center", "& button": { flex: "0 1 280px" } }}
+        role="dialog"
+        aria-label="Sua foto"
+        sx={{ height: 1, color: "white", bgcolor: "black", outline: 0 }}
       >
-        <Button variant="outlined" color="inherit" onClick={onRepeat}>
-          REPETIR
-        </Button>
-        <Button variant="contained" onClick={onConfirm}>
-          OK
-        </Button>
+        <Box sx={{ flex: 1, position: "relative", containerType: "size" }}>
+          <Box
+            component="img"
+            src={address}
+            alt="Foto escolhida"
+            sx={{
+              position: "absolute",
+              top: "50%",
+              left: "50%",
+              width: turned ? "100cqh" : "100%",
+              height: turned ? "100cqw" : "100%",
+              objectFit: "contain",
+              transform: `translate(-50%, -50%) rotate(${turned ? -90 : 0}deg)`,
+            }}
+          />
+        </Box>
+        <Stack
+          direction="row"
+          spacing={1}
+          sx={{ p: 2, justifyContent: "center", "& button": { flex: "0 1 280px" } }}
+        >
+          <Button variant="outlined" color="inherit" onClick={onRepeat}>
+            REPETIR
+          </Button>
+          <Button variant="contained" onClick={onConfirm}>
+            OK
+          </Button>
+        </Stack>
       </Stack>
-    </Stack>
-  </Modal>
-);
+    </Modal>
+  );
+}

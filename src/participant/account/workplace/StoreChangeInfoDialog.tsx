@@ -2,10 +2,12 @@ import Close from "@mui/icons-material/Close";
 import { AppBar, Dialog, IconButton, Toolbar, Typography } from "@mui/material";
 import { SlideUpTransition } from "draft";
 import { useId } from "react";
+import { useSheet } from "shared/hooks/useSheet";
 import { AccountPage } from "../frame/AccountPage";
 
 export function StoreChangeInfoDialog({ open, onClose }: { open: boolean; onClose: () => void }) {
   const id = useId();
+  useSheet(open, onClose);
   return (
     <Dialog
       fullScreen
