@@ -87,7 +87,8 @@ test("recognises the lines that the rule of a known product catches", async () =
   const rule = {
     aliasGroupId: 1,
     matchDescription: "%smartphone%",
-    noMatchDescription: "%preto%, %azul%",
+    // The lines that other rules have recognised already end in their unit.
+    noMatchDescription: "%preto%, %azul%, % UN",
     priority: 10,
   };
   const rows = (await knownProductsStore.invoiceProducts(rule))!;

@@ -122,11 +122,23 @@ function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
     };
   }
 
-  function write(path: string, rows: readonly Row[], changed: Row[] = []) {
+  function write(path: string, rows: readonly Row[], saved?: Row, before?: Row) {
     const store = stored(path);
     store.rows = rows;
-    store.indexes = new Map();
-    fieldsOf(changed, store.fields);
+    if (!saved) return store.indexes.clear();
+    fieldsOf([saved], store.fields);
+    // Paying a batch saves thousands of rows: the indexes follow instead of being built anew each time.
+    for (const [field, index] of store.indexes) {
+      const key = String(saved[field]);
+      const same = index.get(key) ?? [];
+      if (!before) index.set(key, [...same, saved]);
+      else if (key === String(before[field]))
+        index.set(
+          key,
+          same.map((row) => (row === before ? saved : row)),
+        );
+      else store.indexes.delete(field);
+    }
   }
 
   /** Stores a record as a client sends it, with the related records that came inside it. */
@@ -168,7 +180,7 @@ function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
     const rows = before
       ? store.rows.map((row) => (row === before ? complete : row))
       : [...store.rows, complete];
-    write(base, rows, [complete]);
+    write(base, rows, complete, before);
     for (const [relation, related] of children) saveChildren(relation, complete.id, related);
     return complete;
   }

@@ -262,8 +262,8 @@ export default {
   /** Lines of invoices and sheets that wait for somebody to say what they are. */
   "pending-lines": {
     internal: true,
-    rows: ({ make }) =>
-      aliasGroups.flatMap(([, kinds, pending], i) =>
+    rows: ({ db, make }) => [
+      ...aliasGroups.flatMap(([, kinds, pending], i) =>
         Array.from({ length: pending }, () => {
           const kind = make.pick(kinds.split(", "));
           const brand = make.pick([...makes.slice(1), "N/A"]);
@@ -282,6 +282,19 @@ export default {
           };
         }),
       ),
+      // Those that the rules have recognised, for their previews.
+      ...db.rows("known-product-aliases").map(({ id, knownProductId, aliasGroupId, matchBrand }) => {
+        const { name, code, ean } = db.find("known-products", knownProductId);
+        const line = { description: `${spelled(name)} UN`, brand: matchBrand, code, ean, unity: "UN" };
+        return {
+          ...line,
+          value: make.int(150, 4000),
+          type: "INVOICE_PRODUCT",
+          aliasGroupId,
+          knownProductAliasId: id,
+        };
+      }),
+    ],
   },
 } satisfies Tables;
 

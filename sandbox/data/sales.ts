@@ -278,18 +278,19 @@ export default {
       db
         .rows("validation-batches")
         .filter(({ companyId, manualInput }) => !manualInput && [2, 3].includes(companyId))
-        .map((batch, i, all) => {
-          const status = i > all.length - 5 ? "Aguardando aprovação" : i % 8 === 3 ? "Rejeitado" : "Aprovado";
+        .map((batch, i) => {
+          const status =
+            batch.created >= make.month(-1) ? "Aguardando aprovação" : i % 8 === 3 ? "Rejeitado" : "Aprovado";
           const decided = batch.created.replace(/T.*/, "T21:30:00.000Z");
           const by = (wanted: string, value: string) => (status === wanted ? value : null);
-          const value = batch.sumCredit;
+          const value = batch.sumCredit || batch.sumPresales;
           const [totalGerente, totalFI] = [cents(value * 0.1), cents(value * 0.05)];
           return {
             validationBatchId: batch.id,
             name: batch.description,
             description: batch.description,
             status,
-            quantity: batch.countValidValidations || make.int(10, 90),
+            quantity: batch.countValidValidations || batch.countValidations,
             value,
             approveUser: by("Aprovado", "Helena Magalhães Rocha"),
             approvedDate: by("Aprovado", decided),

@@ -89,7 +89,7 @@ export interface AliasGroup {
 }
 
 /** The next line of an alias group that nothing identifies yet. */
-export interface PendingLine {
+export interface PendingAliasProduct {
   /** The group has none left; the other fields are missing then. */
   noPending?: boolean;
   /** "N/A" where the invoice gives none. */
@@ -129,7 +129,7 @@ export class ProductCategoryCollection extends Collection<Model<ProductCategory>
 export class KnownProductCollection extends Collection<Model<KnownProduct>> {
   url = () => "known-products";
 
-  @observable accessor pendingResult: PendingLine | null = null;
+  @observable accessor pendingResult: PendingAliasProduct | null = null;
   @observable accessor countPendingResult: (AliasGroup & { count: number })[] | null = null;
   @observable accessor invoiceProductsResult: InvoiceProductRow[] | null = null;
 

@@ -106,9 +106,12 @@ const Row = observer(function Row({ item, columns, isChosen, isTabStop, onItemCl
       tabIndex={isTabStop ? 0 : -1}
       aria-current={isChosen || undefined}
       onClick={(event) => isForRow(event) && open()}
-      onKeyDown={(event) =>
-        event.key === "Enter" && event.target === event.currentTarget ? open() : walk(event)
-      }
+      onKeyDown={(event) => {
+        if (event.key !== "Enter" || event.target !== event.currentTarget) return walk(event);
+        // What opens may take the focus, and the same key would press it.
+        event.preventDefault();
+        open();
+      }}
     >
       {cells}
     </tr>

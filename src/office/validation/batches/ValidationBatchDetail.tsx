@@ -23,10 +23,27 @@ export function ValidationBatchDetail({ match }: ScreenProps) {
   );
 }
 
-const QUESTIONS = {
-  processamento: "Tem certeza que deseja iniciar o processamento do lote?",
-  pagamento: "Tem certeza que deseja realizar os pagamento do lote?",
-  estorno: "Tem certeza que deseja estornar os pagamentos desse lote?",
+const printed = (title: string) => (answer: unknown) => ({ title, message: JSON.stringify(answer) });
+
+const OPERATIONS = {
+  process: {
+    message: "Tem certeza que deseja iniciar o processamento do lote?",
+    agreeButtonMessage: "Iniciar processamento",
+    success: (answer: { resume?: object }) => processResult(answer?.resume),
+    failure: { title: "Erro no processamento" },
+  },
+  pay: {
+    message: "Tem certeza que deseja realizar os pagamento do lote?",
+    agreeButtonMessage: "Iniciar pagamento",
+    success: printed("Resultado do pagamento"),
+    failure: { title: "Erro no pagamento" },
+  },
+  reverse: {
+    message: "Tem certeza que deseja estornar os pagamentos desse lote?",
+    agreeButtonMessage: "Iniciar estorno",
+    success: printed("Resultado do estorno"),
+    failure: { title: "Erro no estorno" },
+  },
 };
 
 const SEARCHED = ["name", "clientCpf", "sellerCpf"];
@@ -52,50 +69,32 @@ const Batch = observer(function Batch({
   const rows = { filter: { validationBatchId: id }, orderBy: "id", searchableFields: SEARCHED, height: 500 };
   const isLocked = action.busy || UserStore.adminLogin;
 
-  const start = (operation: keyof typeof QUESTIONS, send: () => Promise<{ resume?: object }>) =>
+  const start = (operation: keyof typeof OPERATIONS) => {
+    const { success, failure, ...question } = OPERATIONS[operation];
     action.run({
-      question: {
-        title: "Confirmação",
-        message: QUESTIONS[operation],
-        agreeButtonMessage: `Iniciar ${operation}`,
-        disagreeButtonMessage: "Cancelar",
-      },
-      send,
-      success: (answer) =>
-        operation === "processamento"
-          ? processResult(answer?.resume)
-          : { title: `Resultado do ${operation}`, message: JSON.stringify(answer) },
-      failure: { title: `Erro no ${operation}` },
+      question: { title: "Confirmação", disagreeButtonMessage: "Cancelar", ...question },
+      send: () => (operation === "process" ? batch.process(ignoreDuplicated) : batch[operation]()),
+      success,
+      failure,
       onSuccess: () => {
         reload();
         validationsStore.reset([]);
         preSalesStore.reset([]);
       },
     });
+  };
 
   return (
     <Center>
       <FormSection title={`Lote ${id}`} subtitle={description}>
         <Stack direction="row" sx={{ flexWrap: "wrap", alignItems: "center", gap: 1 }}>
-          <Button
-            variant="outlined"
-            disabled={isLocked || manualInput}
-            onClick={() => start("processamento", () => batch.process(ignoreDuplicated))}
-          >
+          <Button variant="outlined" disabled={isLocked || manualInput} onClick={() => start("process")}>
             Processar lote
           </Button>
-          <Button
-            variant="outlined"
-            disabled={isLocked}
-            onClick={() => start("pagamento", () => batch.pay())}
-          >
+          <Button variant="outlined" disabled={isLocked} onClick={() => start("pay")}>
             Efetuar pagamento do lote
           </Button>
-          <Button
-            variant="outlined"
-            disabled={isLocked}
-            onClick={() => start("estorno", () => batch.reverse())}
-          >
+          <Button variant="outlined" disabled={isLocked} onClick={() => start("reverse")}>
             Efetuar estorno
           </Button>
           {fromPresale && (

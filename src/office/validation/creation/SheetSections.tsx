@@ -11,7 +11,7 @@ import type { BatchDraft } from "./BatchDraft";
 interface Props {
   draft: BatchDraft;
   audiences: Audience[];
-  onInstruction: (instruction: LoadInstruction) => void;
+  onInstruction: (instruction: LoadInstruction | null) => void;
 }
 
 const SWITCHES = [
@@ -80,6 +80,7 @@ export const SheetSections = observer(function SheetSections({ draft, audiences,
             onUploading={(uploading) => draft.set({ uploading })}
             onUploadFinish={(file) => {
               record.set({ file });
+              if (!file) onInstruction(null);
               draft.set({ uploadError: "" });
             }}
           />

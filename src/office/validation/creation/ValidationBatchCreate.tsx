@@ -1,7 +1,15 @@
 import { Button, Stack } from "@mui/material";
 import { Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, FormSection, VendorOnly } from "components";
-import { AutoCompleteSingle, LoadFailures, PeriodNavigator, Switch, TextField, useAction } from "draft";
+import {
+  AutoCompleteSingle,
+  LoadFailures,
+  PeriodNavigator,
+  Switch,
+  TextField,
+  useAction,
+  useLoadInstruction,
+} from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { lastingPeriod } from "shared/period/Period";
@@ -32,6 +40,7 @@ export const ValidationBatchCreate = () => (
 const BatchForm = observer(function BatchForm({ companyId }: { companyId: number }) {
   const router = useRouter();
   const action = useAction();
+  const instruction = useLoadInstruction("PRE_SALES", { strict: true });
   const [draft] = useState(() => new BatchDraft());
   const { record, source } = draft;
   const field = fieldsOf(record);
@@ -62,6 +71,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
   };
   const handleSource = () => {
     record.set({ fromPresale: source === "automatic" });
+    instruction.hold(null);
   };
 
   return (
@@ -109,7 +119,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           <SheetSections
             draft={draft}
             audiences={(!audiences.outdated && audiences.answer) || []}
-            onInstruction={() => {}}
+            onInstruction={instruction.hold}
           />
         )}
         {source === "lines" && (
@@ -123,6 +133,11 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           <Button disabled={action.busy} onClick={handleSource}>
             {source === "automatic" ? "Mudar para lote manual" : "Mudar para lote automático"}
           </Button>
+          {source !== "automatic" && record.g("file") && instruction.loadInstruction && (
+            <Button disabled={action.busy} onClick={instruction.edit}>
+              Editar Instruções de Carga
+            </Button>
+          )}
           <Button
             type="submit"
             variant="contained"
@@ -133,6 +148,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           </Button>
         </SubmitBar>
       </Form>
+      {instruction.dialogs}
       {action.dialogs}
     </Center>
   );

@@ -91,7 +91,11 @@ function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
       aria-labelledby={id}
       value={value}
       onChange={(_, chosen) => onChange(chosen)}
-      sx={{ "& label": { minHeight: 36, mr: 0, py: 0.25 }, "& label > span": { fontSize: 14, py: 0.25 } }}
+      sx={{
+        "& label": { minHeight: 36, mr: 0, ml: -0.75, py: 0.25, gap: 0.5 },
+        "& .MuiRadio-root": { p: 0.75 },
+        "& .MuiTypography-root": { fontSize: 14 },
+      }}
     >
       <Typography id={id} variant="subtitle2" gutterBottom>
         {question}

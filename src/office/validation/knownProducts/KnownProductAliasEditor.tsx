@@ -14,15 +14,14 @@ interface Props {
 }
 
 const PAUSE = 500;
-const like = (what: string) => `busca parcial ${what} utilize % conforme 'like' do mysql`;
 const NEGATIVE = "até 5 likes separados por vírgula";
 
 const PATTERNS = [
-  ["matchEan", "Filtro de EAN", like("do EAN")],
+  ["matchEan", "Filtro de EAN", "busca parcial do EAN utilize % conforme 'like' do mysql"],
   ["noMatchDescription", "Filtro de Descrição Negativo", NEGATIVE],
-  ["matchBrand", "Filtro de Marca", like("da marca")],
+  ["matchBrand", "Filtro de Marca", "busca parcial da marca utilize % conforme 'like' do mysql"],
   ["noMatchBrand", "Filtro de Marca Negativo", NEGATIVE],
-  ["matchCode", "Filtro de Código", like("do código")],
+  ["matchCode", "Filtro de Código", "busca parcial do código utilize % conforme 'like' do mysql"],
 ] as const;
 
 /** Asks which lines the rule would catch: at once for another product, else when the typing pauses. */
@@ -117,7 +116,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
             label="Filtro de Descrição"
             size="small"
             className="wide"
-            placeholder={like("da descrição")}
+            placeholder="busca parcial da descrição utilize % conforme 'like' do mysql"
             value={description}
             onChange={(text: string) => write("matchDescription", text)}
             // The costliest pattern to match: its preview waits until the field is left.

@@ -1,7 +1,7 @@
 import { Alert, Chip, Stack } from "@mui/material";
 import { FormSection, InfoBox } from "components";
 import { observer } from "mobx-react-lite";
-import { knownProductsStore, type PendingLine } from "stores";
+import { knownProductsStore, type PendingAliasProduct } from "stores";
 
 const FIELDS = [
   ["Código", "code"],
@@ -12,7 +12,7 @@ const FIELDS = [
   ["Valor", "value"],
 ] as const;
 
-export const PendingLinePanel = observer(function PendingLinePanel({ line }: { line: PendingLine }) {
+export const PendingLinePanel = observer(function PendingLinePanel({ line }: { line: PendingAliasProduct }) {
   if (line.noPending) {
     return (
       <Alert severity="success" variant="filled">

@@ -1,0 +1,148 @@
+import { RouterStore, UserStore } from "@trevon/core";
+import {
+  button,
+  dialog,
+  enter,
+  fail,
+  hold,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
+import { type ValidationBatch, validationBatchesStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { ApprovalRoutes } from "../approvals/ApprovalRoutes";
+import { batchRuns, RunOptions } from "./BatchRun";
+import { ValidationBatchRoutes } from "./ValidationBatchRoutes";
+
+const routes = [
+  { path: "/batches", component: ValidationBatchRoutes },
+  { path: "/approvals", component: ApprovalRoutes },
+];
+
+beforeEach(() => enter("master", { company: "Aurik" }));
+
+const page: Partial<ValidationBatch>[] = [
+  { id: 5, monthlyBudgetId: 1, key: "rede", sumCredit: 0 },
+  {
+    id: 4,
+    monthlyBudgetId: 1,
+    key: "rede",
+    sumCredit: 100,
+    sumCreditManagers: 10,
+    sumPaidCredits: 100,
+    sumInconsistencies: -10,
+  },
+  { id: 3, monthlyBudgetId: 1, key: "ajuste", sumCredit: 100, sumPaidCredits: 100.001 },
+  { id: 2, monthlyBudgetId: 2, key: "rede", sumCredit: 0 },
+];
+
+function start(choice: Partial<RunOptions>) {
+  const options = new RunOptions();
+  options.set({ open: true, ...choice });
+  return options.startBatch(
+    "summary",
+    page.map((batch) => validationBatchesStore.build(batch)),
+  );
+}
+const summarised = () =>
+  requests("validation-batches/*/update-summary").map(({ path }) => Number(path.split("/")[1]));
+
+test.each<[Partial<RunOptions>, number[]]>([
+  [{ budgetId: 1 }, [3, 5]],
+  [{ budgetId: 1, key: "rede" }, [5]],
+  [{ budgetId: 1, key: "rede", onlyWarning: false }, [4, 5]],
+  [{ budgetId: 1, ids: "4, x, 99,2" }, [2, 4]],
+])("a run set to %j takes the batches %j", async (choice, ids) => {
+  await start(choice);
+  expect(summarised()).toEqual(ids);
+});
+
+test("two runs go one by one on their own lists, and none outlives the login", async () => {
+  const release = hold("validation-batches/2/update-summary");
+  start({ ids: "2,3" });
+  await start({ ids: "4,5" });
+  expect(summarised()).toEqual([2, 4, 5]);
+  UserStore.expire();
+  release();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(summarised()).toEqual([2, 4, 5]);
+  expect(batchRuns).toHaveLength(0);
+});
+
+test("a run goes on behind the page, stops at a failure and says where", async () => {
+  open(routes, "/batches");
+  const [last, failing, first] = (await rows()).slice(3, 6).map((cells) => cells[1]);
+  const release = hold(`validation-batches/${first}/pay`);
+  await fail(`POST validation-batches/${failing}/pay`, "Orçamento fechado.");
+  await press("Reprocessar / Pagar por orçamento");
+  await press("Especificar lotes", await dialog());
+  await type("Id dos lotes separado por vírgula", `${last},${first},${failing}`);
+  (await button(/^Pagar id/)).focus();
+  await user.keyboard("{Enter}{Enter}");
+  await screen.findByText(/0 de 3 concluídos, enviando/);
+
+  RouterStore.push("/approvals");
+  await screen.findByText("Contratos Apurados");
+  release();
+  await waitFor(() => expect(requests("POST validation-batches/*/pay")).toHaveLength(2));
+  RouterStore.push("/batches");
+  const told = await screen.findByText(/1 de 3 concluídos\./);
+  expect(told.textContent).toContain(`O lote ${failing} falhou: Orçamento fechado.\nNão enviados: ${last}.`);
+  expect(requests("POST validation-batches/*/pay")).toHaveLength(2);
+});
+
+test("a sheet's batch is processed, paid and reversed, and its page follows", async () => {
+  const [batch] = await validationBatchesStore
+    .scope()
+    .where({ companyId: 2, key: "rede" })
+    .order("id desc")
+    .rows();
+  open(routes, `/batches/${batch?.id}`);
+  const grid = (name: string) => screen.findByRole("region", { name });
+  expect((await rows(await grid("Validações")))[0]).toContain("Em validação");
+
+  await user.click(screen.getByLabelText("Ignorar duplicadas"));
+  await press("Processar lote");
+  await press("Iniciar processamento");
+  expect(await notice()).toContain(`aprovadas: ${batch?.countValidations}`);
+  expect((await lastRequest("validation-batches/*/process")).body).toEqual({ ignoreDuplicated: true });
+  await within(await grid("Validações")).findAllByText("Aprovada");
+
+  await fail("POST validation-batches/*/pay", "Sem saldo.");
+  await press("Efetuar pagamento do lote");
+  await press("Iniciar pagamento");
+  await screen.findByText("Erro no pagamento");
+  expect(await notice()).toBe("Sem saldo.");
+  await press("Efetuar pagamento do lote");
+  await press("Iniciar pagamento");
+  expect(await notice()).toBe(`{"pagamentos":${batch?.countValidations},"valor":${batch?.sumPresales}}`);
+  expect(await rows(await grid("Pagamentos"))).toHaveLength(1);
+
+  await press("Efetuar estorno");
+  await press("Iniciar estorno");
+  expect(await notice()).toContain(`"estornos":${batch?.countValidations}`);
+});
+
+test("a batch is approved from its summary, and then offers no decision", async () => {
+  open(routes, "/approvals");
+  const id = (await rows())[0]?.[2];
+  const waiting = screen.getAllByText("Aguardando aprovação").length;
+  await user.click(screen.getAllByRole("button", { name: "Resumo" })[0]!);
+  await press("Aprovar lote");
+  await press("Sim, aprovar lote");
+  await screen.findByText("Lote aprovado com sucesso!");
+  expect((await lastRequest("validation-batch-approves/validate-control")).body).toEqual({
+    validationBatchApproveId: Number(id),
+    action: "approve",
+  });
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(waiting - 1));
+});

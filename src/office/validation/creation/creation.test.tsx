@@ -1,0 +1,126 @@
+import { RouterStore } from "@trevon/core";
+import { accounts } from "sandbox/accounts";
+import {
+  attach,
+  button,
+  choose,
+  dialog,
+  enter,
+  fail,
+  hold,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+} from "sandbox/testing";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ValidationBatchRoutes } from "../batches/ValidationBatchRoutes";
+import { ManualLines } from "./ManualLines";
+
+beforeEach(() => enter("master", { company: "Aurik" }));
+afterEach(() => vi.useRealTimers());
+
+async function begin(rule: string) {
+  open([{ path: "/batches", component: ValidationBatchRoutes }], "/batches/add");
+  await type(/^Descrição/, "Lote");
+  await choose("Regra de Validação", rule);
+}
+
+async function addLine(value: string) {
+  await press("Mudar para lote manual");
+  await press("Inserir linhas");
+  await type("CPF", accounts.seller);
+  await type("Valor", value);
+  await user.click(screen.getByLabelText("Remover pontos?"));
+  await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto{Enter}");
+  await rows();
+}
+
+test("a typed line goes with a manual batch, but not with an automatic one", async () => {
+  await begin("Notas fiscais dos participantes");
+  await addLine("1234567,89");
+  expect(requests("POST validation-batches")).toEqual([]);
+
+  await press("Mudar para lote automático");
+  await fail("POST validation-batches", "Mês fechado.");
+  await press("Criar lote");
+  expect(await notice()).toBe("Mês fechado.");
+  expect((await lastRequest("POST validation-batches")).body).toMatchObject({
+    fromPresale: false,
+    manualInput: false,
+    validations: [],
+  });
+
+  await press("Mudar para lote manual");
+  await press("Criar lote");
+  expect(await notice()).toBe("Lote criado com sucesso");
+  expect((await lastRequest("POST validation-batches")).body).toMatchObject({
+    companyId: 2,
+    manualInput: true,
+    validations: [{ userId: 1, cpf: accounts.seller, value: -1234567.89, description: "Acerto" }],
+  });
+  expect(RouterStore.pathname).toMatch(/^\/batches\/\d+$/);
+  expect((await button("Processar lote")).disabled).toBe(true);
+});
+
+test("a sheet's batch takes the defaults of its rule and waits for its file", async () => {
+  await begin("Planilha já conferida pelo fornecedor");
+  await screen.findByText(/validações de nota fiscal/);
+  await press("Mudar para lote manual");
+  await press("Criar lote");
+  await screen.findByText("O upload do arquivo é obrigatório");
+  await attach("vendas.xlsx");
+  await press("Editar Instruções de Carga");
+  await press("Cancelar", await dialog());
+  await press("Criar lote");
+  await notice();
+  expect(requests("POST validation-batches").map(({ body }) => body)).toMatchObject([
+    {
+      fromPresale: true,
+      initialStatus: "validated",
+      ignoreMerchant: true,
+      file: expect.stringMatching(/xlsx$/),
+    },
+  ]);
+});
+
+test("a sheet of payments that was read cannot be confirmed again", async () => {
+  await begin("Premiação de rankings");
+  await press("Mudar para lote manual");
+  await press("Inserir linhas");
+  await press("Adicionar múltiplas linhas - Arquivo");
+  await attach("pagamentos.csv");
+  await button("Remover arquivo");
+  await press("Confirmar");
+  expect(await notice()).toBe("CPF/CNPJ incorretos ou não identificados: 00000000000.");
+  expect(await rows()).toHaveLength(5);
+  await press("Adicionar múltiplas linhas - Arquivo");
+  expect((await button("Confirmar", await dialog())).disabled).toBe(true);
+});
+
+test("pasted lines keep their own answers, and one report waits for the last of them", async () => {
+  const manual = new ManualLines();
+  await fail("POST users/exist");
+  const release = hold("POST users/exist");
+  manual.set({
+    pasted: `${accounts.seller};10,50;Um\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\nabc;1;Ninguém\n`,
+  });
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const onReport = vi.fn();
+  const done = manual.setMultipleLines().then(onReport);
+  await vi.waitFor(() => expect(manual.pending).toBe(1));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(onReport).not.toHaveBeenCalled();
+  release();
+  await done;
+  expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, abc.");
+  expect(manual.lines).toMatchObject([
+    { userId: 2, value: "7", description: "Dois; três" },
+    { userId: 1, value: "10,50", description: "Um" },
+  ]);
+});

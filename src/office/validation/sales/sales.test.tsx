@@ -1,0 +1,101 @@
+import {
+  answer,
+  button,
+  enter,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+} from "sandbox/testing";
+import { type Sale, type Validation, validationsStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { ValidationRoutes } from "../records/ValidationRoutes";
+import { SaleRegistrationRoutes } from "./SaleRegistrationRoutes";
+import { consideredDate, incorrectPayment, trackSale } from "./tracking";
+
+const routes = [
+  { path: "/sales", component: SaleRegistrationRoutes },
+  { path: "/records", component: ValidationRoutes },
+];
+
+let waiting: Validation;
+beforeEach(async () => {
+  await enter("master", { company: "Aurik" });
+  waiting = (
+    await validationsStore
+      .scope()
+      .where({ companyId: 2, statusDetailId: 1, evidenceTypeId: 3 })
+      .limit(1)
+      .rows()
+  )[0]!;
+});
+
+async function fromMenu(item: string, card = 0) {
+  await user.click((await screen.findAllByRole("button", { name: "more" }))[card]!);
+  await user.click(await screen.findByRole("menuitem", { name: item }));
+}
+
+test("a sale is approved and, after the question about the balance, paid; its cards follow", async () => {
+  open(routes, `/sales/${waiting.saleId}`);
+  await fromMenu("Aprovar");
+  await user.click((await screen.findAllByRole("radio"))[0]!);
+  expect((await button("Confirmar")).disabled).toBe(true);
+  await type(/^Motivo/, "Conferida");
+  await press("Confirmar");
+  expect(await notice()).toBe("Validação aprovada com sucesso!");
+  await screen.findByText("16 - Validada manualmente");
+
+  answer("validations/*/check-budget", false);
+  await fromMenu("Pagar");
+  await screen.findByText("Fornecedor com saldo insuficiente. Deseja pagar mesmo assim?");
+  expect(requests("validations/*/pay")).toEqual([]);
+  await press("Sim");
+  expect(await notice()).toMatch(/^\d+ pontos pagos/);
+  await screen.findAllByText("zrns");
+
+  await fromMenu("Pagar");
+  await press("Sim");
+  expect(await notice()).toBe("Erro ao pagar Esta validação já foi paga.");
+});
+
+test("the menu of a later phase pays that phase, but decides on the first", async () => {
+  const { sale } = await trackSale(waiting.saleId!);
+  answer("GET sales", [{ ...sale, validations: [waiting, { ...waiting, id: 1, step: 2 }] }]);
+  open(routes, `/sales/${sale.id}`);
+  await fromMenu("Reprovar", 1);
+  await user.click(await screen.findByRole("radio", { name: /Registro duplicado/ }));
+  await press("Confirmar");
+  await notice();
+  expect(await lastRequest("validations/*/manual-approve")).toMatchObject({
+    path: `validations/${waiting.id}/manual-approve`,
+    body: { statusDetailId: 32 },
+  });
+  await fromMenu("Pagar", 1);
+  expect((await lastRequest("validations/*/check-budget")).path).toBe("validations/1/check-budget");
+});
+
+test("a validation is processed again, and shows its new status", async () => {
+  open(routes, `/records/${waiting.id}`);
+  await fromMenu("Processar validação");
+  expect(await notice()).toContain("processadas: 1");
+  await screen.findByText("Validada automaticamente");
+});
+
+test("the date and the difference that a sale is judged by", () => {
+  const invoiced = { created: "registro", invoices: [{ invoiceChecks: [{ purchaseDate: "compra" }] }] };
+  const checks = (...outputs: object[]) => ({
+    ctmInputValidationVeks: [{ ctmOutputValidationVeks: outputs }],
+  });
+  const sales = [
+    { ...invoiced, ...checks({ activationBovDate: "ativação" }) },
+    { ...invoiced, ...checks() },
+    { ...invoiced, invoices: [{}] },
+  ];
+  expect((sales as Sale[]).map(consideredDate)).toEqual(["ativação", "compra", "registro"]);
+  const lower = { ...waiting, lowerCredit: true, lowerCreditDetail: { diff: 10.1, diffManager5: 0.2 } };
+  expect(incorrectPayment(lower)).toBe("-10.3 zrns | Motivo não especificado");
+});

@@ -1,0 +1,140 @@
+import {
+  attach,
+  button,
+  choose,
+  enter,
+  fail,
+  hold,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { salesDetailedStore, validationBatchesStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { PreSalesRoutes } from "./PreSalesRoutes";
+import { SalesWork } from "./SalesWork";
+
+beforeEach(() => enter("master", { company: "Aurik" }));
+
+const routes = [{ path: "/:id/work", component: PreSalesRoutes }];
+
+async function openWork() {
+  const [batch] = await validationBatchesStore
+    .scope()
+    .where({ companyId: 2, fromPresale: false })
+    .order("countProcessing desc")
+    .rows();
+  open(routes, `/${batch?.id}/work`);
+  await rows();
+  return salesDetailedStore.models.slice();
+}
+const click = ({ id }: { id: number }) => user.click(screen.getByRole("cell", { name: String(id) }));
+const showsSale = (sale?: { id: number }) => screen.findByRole("heading", { name: `ID ${sale?.id}` });
+
+test.each([
+  [{}, 1, undefined],
+  [{ showValidated: true }, undefined, undefined],
+  [{ showValidated: true, showRejected: true }, { inq: [1, 3] }, undefined],
+  [{ useValidationStatus: true }, undefined, 1],
+])("the switches %j ask for sales in %j and validations in %j", (switches, ofSale, ofValidation) => {
+  const work = new SalesWork(2, 7);
+  work.set(switches);
+  expect(work.filter.statusId).toEqual(ofSale);
+  expect(work.filter.validations).toEqual({ validationBatchId: 7, statusId: ofValidation });
+});
+
+test("sale after sale is decided with the keyboard, each once", async () => {
+  const [first, second, third] = await openWork();
+  screen.getAllByRole("row")[1]?.focus();
+  await user.keyboard("{Enter}");
+  await showsSale(first);
+  await user.keyboard("{Enter}");
+  await screen.findAllByRole("radio");
+  const release = hold("validations/*/manual-approve");
+  await user.keyboard(" {Tab}3 un{Tab}Conferida{Enter}{Enter}");
+  await click(third!);
+  await showsSale(first);
+  release();
+  await showsSale(second);
+  expect(requests("validations/*/manual-approve")).toMatchObject([
+    {
+      path: `validations/${first?.g("validations")?.[0]?.id}/manual-approve`,
+      body: {
+        approve: true,
+        statusDetailId: 16,
+        productCampaignId: first?.productCampaigns[0]?.id,
+        quantity: 3,
+        message: "Conferida",
+      },
+    },
+  ]);
+
+  await user.keyboard("{Tab}{Enter}");
+  await screen.findAllByRole("radio");
+  await user.keyboard(" {Enter}");
+  await showsSale(third);
+  expect((await lastRequest("validations/*/manual-approve")).body).toEqual({
+    approve: false,
+    statusDetailId: 30,
+    productCampaignId: 0,
+    quantity: 0,
+  });
+});
+
+test("the product of the sale before is not sent for the next, and a refusal keeps what was typed", async () => {
+  const sales = await openWork();
+  const [first] = sales;
+  const other = sales.find((sale) => sale.g("campaignId") !== first?.g("campaignId"))!;
+  await click(first!);
+  await press("Aprovar");
+  await user.click((await screen.findAllByRole("radio"))[0]!);
+  await type(/^Motivo/, "Conferida");
+  await click(other);
+  await waitFor(() => expect(other.productCampaigns).not.toEqual([]));
+  await press("Confirmar");
+  expect(await notice()).toBe("Preencha as informações corretamente");
+
+  await user.click(screen.getAllByRole("radio")[0]!);
+  await type("Quantidade", "duas");
+  await press("Confirmar");
+  await notice();
+  expect(requests("validations/*/manual-approve")).toEqual([]);
+
+  await type("Quantidade", "2");
+  await fail("POST validations/*/manual-approve", "Fora do ar");
+  await press("Confirmar");
+  expect(await notice()).toBe("Fora do ar");
+  screen.getByDisplayValue("Conferida");
+
+  await press("Revalidar");
+  await type("Input da venda", "12");
+  await press("Confirmar");
+  await screen.findByText("Informe a chave de 44 dígitos ou o número do cupom.");
+  await showsSale(other);
+});
+
+test("a sheet of pre-sales is sent for the month that was last chosen", async () => {
+  const { unmount } = open(routes, "/1/work/add");
+  await press("Período anterior");
+  const month = screen.getByText(/^\d\d\/\d{4}$/).textContent;
+  unmount();
+  open(routes, "/2/work/add");
+  await choose(/^Regra de Validação/, "Planilha mensal das redes");
+  await attach("redes.xlsx");
+  await button("Remover arquivo");
+  await press("Carregar Pré Vendas");
+  expect(requests("pre-sales/load-file")).toEqual([]);
+  await user.click(screen.getByLabelText(/^Escolhi a data/));
+  await press("Carregar Pré Vendas");
+  expect(await notice()).toBe("Pré vendas carregadas");
+  const { body } = await lastRequest("pre-sales/load-file");
+  expect(body).toMatchObject({ duplicationCheck: "redes.xlsx", validationRuleId: 2, checkCnpj: true });
+  expect(`${body.month}/${body.year}`).toBe(month);
+});
