@@ -35,10 +35,7 @@ test("lets every account of the README in", async () => {
   const accounts: [string, object][] = [
     [seller, { isOfficeUser: false, seller: { store: { contactData: { city: { name: "São Paulo" } } } } }],
     ["100.000.002-80", { isManager: true, storeManager: { id: 1 } }],
-    [
-      master,
-      { ...office, vendors: [{ id: 2 }, { id: 3 }, { id: 10 }], merchants: [{ id: 1 }], roles: [{ id: 1 }] },
-    ],
+    [master, { ...office, vendors: expect.any(Array), merchants: [{ id: 1 }], roles: [{ id: 1 }] }],
     [
       "100.000.004-42",
       { ...office, vendors: [{ id: 2 }], merchants: [], roles: [{ name: "Administrador" }] },

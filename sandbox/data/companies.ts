@@ -15,9 +15,20 @@ const vendors = [
   { name: "Melvo Alimentos", realm: "melvo_campanhas", colour: "#f2a541" },
   { name: "Grupo Somvi", realm: "somvi", colour: "#007aff" },
   { name: "QZ Energia", realm: "qz", colour: "#e07a1f" },
-  // Screens know this one by its company's id.
+  // Screens know these two by their companies' ids.
   { name: "Pravela Distribuição", realm: "lumora", colour: "#5b6abf", companyId: 8397 },
+  { name: "Orvalho Seguros", realm: "lumora", colour: "#2a9d8f", companyId: 10373 },
+  { name: "Vek Trade", realm: "vek_trade", colour: "#0b6e6f" },
 ];
+
+const ownColumns = [
+  { key: "Chave de acesso", value: "accessKey" },
+  { key: "Data da nota", value: "invoiceDate" },
+];
+const customOptions: Record<number, object> = {
+  2: { reports: { rrp: { columns: ownColumns } } },
+  3: { hidePreSaleInfo: true },
+};
 
 /** Shop chains with the states in which they have stores. */
 const merchants = [
@@ -60,7 +71,7 @@ export default {
           requireAddressMessage: null,
           financialEmail: `financeiro@${slug(name, "")}.exemplo.com.br`,
           operationalEmail: `operacao@${slug(name, "")}.exemplo.com.br`,
-          customOptions: id === 3 ? { hidePreSaleInfo: true } : {},
+          customOptions: customOptions[id] ?? {},
         },
       });
       return [

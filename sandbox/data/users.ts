@@ -46,7 +46,7 @@ const accounts: Partial<User>[] = [
     ...office,
     roleIds: [1],
     customFlags: { merchantAwardEnabler: true },
-    vendorIds: [2, 3, 10],
+    vendorIds: [2, 3, 10, 1, 4, 12, 5, 9, 11],
     merchantIds: [1],
   },
   { name: "Caio Teixeira Ramos", gender: "M", ...office, roleIds: [2], vendorIds: [2] },
