@@ -21,7 +21,7 @@ test.each([
 });
 
 test("moves an accepted banner to the joined campaigns and a rejected campaign to the rejected ones", async () => {
-  await enter("seller");
+  await enter("invited");
   await campaignUsersStore.available();
   await vi.waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
   const [group, single] = campaignsStore.availableResult;

@@ -4,7 +4,7 @@ import { CurrencyHandler, CustomRealmOptions, RichText, Subheader } from "draft"
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import type { CampaignRecord, ProductCampaign, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
 

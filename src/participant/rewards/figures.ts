@@ -1,6 +1,7 @@
+import { twoDecimals } from "shared/format/numbers";
+
 /** "1.234,50" */
-export const money = (amount: number | null | undefined) =>
-  Number(amount ?? 0).toLocaleString("pt-BR", { minimumFractionDigits: 2 });
+export const money = (amount: number | null | undefined) => twoDecimals(amount ?? 0);
 
 /** "1234,5" */
 export const plainNumber = (value: number) => Number(value).toLocaleString("pt-BR", { useGrouping: false });

@@ -1,10 +1,5 @@
 import type { BudgetProgress, Participation, TargetProgress } from "stores";
-
-const upToTwo = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 2 });
-const exactlyTwo = new Intl.NumberFormat("pt-BR", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-
-/** "1.234,5" */
-export const figure = (value: number) => upToTwo.format(value);
+import { figure, twoDecimals } from "../format/numbers";
 
 /** The targets of a participant; null until they have arrived. */
 export function targetsOf({ resolveTargetResult }: Participation): TargetProgress[] | null {

@@ -1,6 +1,6 @@
 import { RealmStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 
 interface Props {
   value?: number | string | null;

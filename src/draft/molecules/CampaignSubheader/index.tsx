@@ -1,7 +1,7 @@
 import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Statistic {

@@ -1,6 +1,6 @@
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {

@@ -1,6 +1,6 @@
 import { alpha } from "@mui/material/styles";
 import Slider from "draft/atoms/Slider";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Props {

@@ -5,7 +5,7 @@ import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import { isValidElement, type ReactNode } from "react";
 import { type CardProps, isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Statistics {

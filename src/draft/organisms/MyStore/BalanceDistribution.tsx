@@ -7,7 +7,7 @@ import FooterBar from "draft/molecules/FooterBar";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { useRequest } from "shared/hooks/useRequest";
 import { type StoreUser, storesStore } from "stores";
 import { makeStyles } from "tss-react/mui";

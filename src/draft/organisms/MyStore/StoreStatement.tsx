@@ -4,7 +4,7 @@ import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import TransactionTypeIcon from "draft/icons/TransactionTypeIcon";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { storeTransactionsStore, type Transaction } from "stores";
 import { makeStyles } from "tss-react/mui";
 import EmptyMessage from "../EmptyMessage";

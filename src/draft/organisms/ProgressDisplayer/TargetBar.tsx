@@ -1,4 +1,4 @@
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 import { ProgressBar } from "./ProgressBar";
 

@@ -2,9 +2,9 @@ import Calculate from "@mui/icons-material/CalculateOutlined";
 import Receipt from "@mui/icons-material/ReceiptLongOutlined";
 import { Typography } from "@mui/material";
 import { RowButton, useRouter } from "@trevon/core";
+import { twoDecimals } from "shared/format/numbers";
 import { type VendorBalance, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { pointsText } from "../format";
 
 interface Props {
   balance: VendorBalance;
@@ -46,7 +46,7 @@ export function BalanceFigures({ balance: figures, onCalculation }: Props) {
       button: (
         <RowButton label="Memória de cálculo" icon={Calculate} color="secondary" onClick={onCalculation} />
       ),
-      details: [Boolean(Number(payment)) && `${pointsText(payment)} validando`],
+      details: [Boolean(Number(payment)) && `${twoDecimals(payment)} validando`],
     },
     {
       caption: "Transferidos",
@@ -60,16 +60,16 @@ export function BalanceFigures({ balance: figures, onCalculation }: Props) {
         />
       ),
       details: [
-        showsPreSale && `${pointsText(preSale)} pré-validados`,
-        showsRanking && `${pointsText(ranking)} provisionado para ranking`,
+        showsPreSale && `${twoDecimals(preSale)} pré-validados`,
+        showsRanking && `${twoDecimals(ranking)} provisionado para ranking`,
       ],
     },
     {
       caption: "Disponíveis",
       amount: balance,
       details: [
-        showsPreSale && `${pointsText(balance - preSale)} considerando pré-validados`,
-        showsRanking && `${pointsText(balance - preSale - ranking)} considerando provisionado`,
+        showsPreSale && `${twoDecimals(balance - preSale)} considerando pré-validados`,
+        showsRanking && `${twoDecimals(balance - preSale - ranking)} considerando provisionado`,
       ],
     },
   ];
@@ -78,7 +78,7 @@ export function BalanceFigures({ balance: figures, onCalculation }: Props) {
       {columns.map(({ caption, amount, button, details }) => (
         <section key={caption} aria-label={caption}>
           <div className={classes.figure}>
-            {pointsText(amount)}
+            {twoDecimals(amount)}
             {button}
           </div>
           <Typography>{caption}</Typography>

@@ -3,8 +3,9 @@ import { DataGridColumn, DataGridFetch, RowButton, UserStore } from "@trevon/cor
 import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { useState } from "react";
+import { twoDecimals } from "shared/format/numbers";
 import { invoicesReportStore, paymentsStore } from "stores";
-import { dayText, pointsText } from "../format";
+import { dayText } from "../format";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";
 import { CreditForm } from "./CreditForm";
 
@@ -65,7 +66,7 @@ export function VendorCreditsPage() {
         <DataGridColumn title="Fornecedor" field="company" />
         <DataGridColumn title="Pedido" field="receipt" />
         <DataGridColumn title="Nota" field="invoice" />
-        <DataGridColumn title="Valor" field="amount" formatter={pointsText} />
+        <DataGridColumn title="Valor" field="amount" formatter={twoDecimals} />
         <DataGridColumn title="Status" field="status" />
         <DataGridColumn title="Detalhe" field="description" />
         <DataGridColumn title="Criação" field="created" formatter={dayText} />

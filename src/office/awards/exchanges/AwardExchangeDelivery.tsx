@@ -3,6 +3,7 @@ import { Form, type Id, type ScreenProps, UserStore, useLoad, useRouter } from "
 import { Center, DetailLine, DetailLines, FormSection, RecordPage } from "components";
 import { Button, Loaded, TextField, useAction } from "draft";
 import { useState } from "react";
+import { figure } from "shared/format/numbers";
 import {
   type AwardExchange,
   awardExchangesStore,
@@ -10,7 +11,6 @@ import {
   CUSTOM_DELIVERY_AWARD_ID,
   contactDataStore,
 } from "stores";
-import { numberText } from "../format";
 import { chargebackTexts, deliveryTexts } from "./delivery";
 import { redeemed } from "./redeemed";
 
@@ -68,8 +68,8 @@ function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
               <DetailLine label="CPF:" value={user?.cpf} />
               <DetailLine label="E-mail:" value={user?.email} />
               <DetailLine label="Prêmio:" value={award?.name} />
-              <DetailLine label="Valor:" value={awardOption?.option ?? numberText(customExchange?.value)} />
-              <DetailLine label="Pontos:" value={`${numberText(price)} pts`} />
+              <DetailLine label="Valor:" value={awardOption?.option ?? figure(customExchange?.value)} />
+              <DetailLine label="Pontos:" value={`${figure(price)} pts`} />
             </DetailLines>
             <div>{isPosted && inputDetail?.id && <Address id={inputDetail.id} />}</div>
           </Box>

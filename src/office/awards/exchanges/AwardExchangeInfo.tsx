@@ -1,8 +1,8 @@
 import { DateFormatter, type ScreenProps } from "@trevon/core";
 import { Center, Dropfile, FormSection, InfoBox, RecordPage } from "components";
 import { RichText } from "draft";
+import { figure } from "shared/format/numbers";
 import { awardExchangesStore } from "stores";
-import { numberText } from "../format";
 import { redeemed } from "./redeemed";
 
 /** One redemption, to be read. */
@@ -18,7 +18,7 @@ export function AwardExchangeInfo({ match }: ScreenProps) {
               <div>
                 <InfoBox title="Id" value={award?.id} />
                 <InfoBox title="Nome" value={award?.name} />
-                <InfoBox title="Preço" value={numberText(price)} />
+                <InfoBox title="Preço" value={figure(price)} />
                 {award?.picture && <Dropfile imageOnly disabled value={award.picture} />}
                 <InfoBox title="Método" value={award?.awardMethod?.key} />
                 <InfoBox title="Input" value={award?.awardInput?.key} />

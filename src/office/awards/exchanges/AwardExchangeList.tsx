@@ -1,7 +1,7 @@
 import { DataGridColumn, DataGridFetch, type Model, ResourceLoader, useRouter } from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
+import { figure } from "shared/format/numbers";
 import { type AwardExchange, awardExchangesStore } from "stores";
-import { numberText } from "../format";
 import { redeemed } from "./redeemed";
 
 const cell =
@@ -34,7 +34,7 @@ export function AwardExchangeList() {
               )}
             />
             <DataGridColumn title="Prêmio" render={cell(({ award }) => award?.name)} />
-            <DataGridColumn title="Preço" width={90} render={cell(({ price }) => numberText(price))} />
+            <DataGridColumn title="Preço" width={90} render={cell(({ price }) => figure(price))} />
             <DataGridColumn title="Status" field="awardStatus.description" />
             <DataGridColumn title="Data da Troca" field="created" formatter="dateTime" />
             <DataGridColumn title="User" field="user.name" />

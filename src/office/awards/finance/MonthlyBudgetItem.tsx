@@ -10,10 +10,10 @@ import { CurrencyFormatter, Form, RowButton, UserStore } from "@trevon/core";
 import { MaskNumber } from "components";
 import { TextField, useAction } from "draft";
 import { useState } from "react";
+import { twoDecimals } from "shared/format/numbers";
 import { readNumber } from "shared/format/typed";
 import { type MonthBudget, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { pointsText } from "../format";
 
 export const CARD_HEIGHT = 120;
 
@@ -110,7 +110,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
   };
   const edit = () => {
     setFailed(false);
-    setText(pointsText(settings.budgetInfo ?? 0));
+    setText(twoDecimals(settings.budgetInfo ?? 0));
   };
 
   const name = monthName.format(new Date(2000, item.month - 1)).toUpperCase();

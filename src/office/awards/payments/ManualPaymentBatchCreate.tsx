@@ -4,9 +4,9 @@ import { Center, ColumnHelp, Dropfile, FormSection } from "components";
 import { AutoCompleteSingle, BusyButton, PeriodNavigator, RetryAlert, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { figure } from "shared/format/numbers";
 import { lastingPeriod } from "shared/period/Period";
 import { enabledAwardsStore, type ManualPayment, manualPaymentBatchesStore, vendorsStore } from "stores";
-import { numberText } from "../format";
 
 const budgetMonth = lastingPeriod();
 
@@ -130,10 +130,10 @@ const Summary = ({ lines }: Props) => (
       Resumo:
     </Typography>
     <Typography>
-      Quantidade: <b>{numberText(lines.length)}</b>
+      Quantidade: <b>{figure(lines.length)}</b>
     </Typography>
     <Typography>
-      Valor total: <b>{numberText(lines.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0))}</b>
+      Valor total: <b>{figure(lines.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0))}</b>
     </Typography>
   </div>
 );

@@ -2,7 +2,7 @@ import { Box, Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
 import { WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import type { DayProgress } from "stores";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";

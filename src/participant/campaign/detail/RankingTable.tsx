@@ -2,7 +2,7 @@ import { LinearProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import { useNearView } from "shared/hooks/useNearView";
 import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";

@@ -4,7 +4,8 @@ import { Paper } from "@mui/material";
 import { CustomRealmOptions, RichText, SaleTarget, TargetIcon } from "draft";
 import { TargetFigures } from "draft/organisms/Campaign/CampaignTargets";
 import { observer } from "mobx-react-lite";
-import { figure, readTarget } from "shared/campaign/progress";
+import { readTarget } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import type { TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";
 

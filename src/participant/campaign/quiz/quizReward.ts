@@ -1,6 +1,6 @@
 import { RealmStore } from "@trevon/core";
 import { CustomRealmOptions } from "draft";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import type { CampaignRecord, QuizDetail } from "stores";
 
 /** What passing the quiz brings: "40 Zerins", or what the campaign calls it. */

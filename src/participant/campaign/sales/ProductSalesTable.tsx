@@ -5,7 +5,7 @@ import { CurrencyHandler, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/campaign/progress";
+import { figure } from "shared/format/numbers";
 import {
   campaignsStore,
   type Participation,
