@@ -41,6 +41,7 @@ test("likes and shares count once, and the same call takes a like back", async (
 });
 
 test("an answered notification no longer waits, and a failed answer changes nothing", async () => {
+  await enter("invited");
   const [first, second] = UserStore.notifications;
   await notificationsStore.confirm(first!.id, "ok");
   const kept = notificationsStore.confirmResult;

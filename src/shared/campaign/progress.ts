@@ -19,7 +19,7 @@ export function readTarget(item: TargetProgress) {
   const current = item.current || productTargets.reduce((total, { sales }) => total + sales, 0);
   const target = item.target || productTargets.reduce((total, product) => total + product.target, 0);
   const isShare = targetGroup.targetCalculationMethod?.usePercentual && handcap;
-  const { format } = Number.isInteger(target) ? upToTwo : exactlyTwo;
+  const format = Number.isInteger(target) ? figure : twoDecimals;
   return {
     current,
     target,
