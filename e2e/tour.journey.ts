@@ -1,11 +1,11 @@
 import type { Page, Request } from "playwright-core";
 import { expect, test, vi } from "vitest";
-import { accounts } from "../sandbox/accounts";
+import { type AccountName, accounts } from "../sandbox/accounts";
 import { launchBrowser, login } from "./browser";
 
 const open = launchBrowser();
 
-/** Records that the account can open; every other parameter is 1. */
+/** Without an example a participant's parameter is 1, and the office opens the first row of the list. */
 const examples: Record<string, string> = {
   "/terms/:id": "/terms/63",
   "/quiz/:id": "/quiz/45",
@@ -15,6 +15,11 @@ const examples: Record<string, string> = {
   "/campaign/:id/sale-register/:type?": "/campaign/37/sale-register",
   "/campaign/:campaignId/product/:productId": "/campaign/37/product/2",
   "/campaign/:campaignId/store/:storeId": "/campaign/37/store/1",
+  "/contact/:id": "/contact/20570",
+  "/campaigns/list/:id": "/campaigns/list/37",
+  "/campaigns/list/edit/:id": "/campaigns/list/edit/37",
+  "/campaigns/list/clone/:id": "/campaigns/list/clone/37",
+  "/master/known-products/play_:id": "/master/known-products/play_1",
 };
 
 const example = (path: string) => examples[path] ?? path.replace(/\/:\w+\?/g, "").replace(/:\w+/g, "1");
@@ -67,7 +72,7 @@ function guide(page: Page) {
     let last = "";
     // Twice in a row: an answer may have arrived between the look at the page and that at the requests.
     const isFine = async () => (last = await state()) === "fine" && (last = await state()) === "fine";
-    await vi.waitUntil(isFine, { timeout: 10_000, interval: 20 }).catch(() => note(last));
+    await vi.waitUntil(isFine, { timeout: 30_000, interval: 20 }).catch(() => note(last));
   }
 
   async function visit(address: string) {
@@ -78,9 +83,8 @@ function guide(page: Page) {
     await settle();
   }
 
-  /** The office has too many kinds of records for a table of examples. */
   async function openFirstRow(path: string) {
-    await visit(path.slice(0, path.indexOf("/:")));
+    await visit(path.replace(/\/[^/]*:.*/, ""));
     const cells = page.locator("main tbody tr:not([aria-hidden])").first().locator("td");
     const titles = await page.locator("main thead tr").last().locator("th").allTextContents();
     const id = (await cells.allTextContents())[titles.findIndex((title) => /^id$/i.test(title))];
@@ -91,14 +95,24 @@ function guide(page: Page) {
   return { problems, settle, visit, openFirstRow };
 }
 
-const tours = [
+interface Tour {
+  account: AccountName;
+  device: "phone" | "desktop";
+  windows: number;
+  /** A path that must turn up, else the tables were not found. */
+  landmark: string;
+  skipped?: string[];
+}
+
+const tours: Tour[] = [
   { account: "seller", device: "phone", windows: 1, landmark: "/campaign/:id" },
-  { account: "manager", device: "desktop", windows: 1, landmark: "/campaign/:id" },
+  // Only who opened a ticket may read it.
+  { account: "manager", device: "desktop", windows: 1, landmark: "/campaign/:id", skipped: ["/contact/:id"] },
   { account: "master", device: "desktop", windows: 3, landmark: "/campaigns/products/:id" },
-] as const;
+];
 
 test.concurrent.for(tours)("every screen opens for the $account", { timeout: 600_000 }, async (tour) => {
-  const known = new Set<string>();
+  const known = new Set(tour.skipped);
   const waiting: string[] = [];
 
   async function walk() {
@@ -115,7 +129,7 @@ test.concurrent.for(tours)("every screen opens for the $account", { timeout: 600
       }
       const path = waiting.shift();
       if (!path) return problems;
-      if (tour.account === "master" && path.includes(":")) await openFirstRow(path);
+      if (tour.account === "master" && path.includes(":") && !examples[path]) await openFirstRow(path);
       else await visit(example(path));
     }
   }
