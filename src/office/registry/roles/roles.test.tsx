@@ -51,7 +51,15 @@ test("what is ticked here is the menu of the role's users at their next login", 
 
   await logInAs("merchant");
   const menu = (await AccessRoutesStore.all()).map(({ label }) => label);
-  expect(menu).toEqual(["Gerenciar", "Lojas", "Redes", "Relatórios"]);
+  expect(menu).toEqual([
+    "Campanhas",
+    "Campanhas",
+    "Nova campanha",
+    "Gerenciar",
+    "Lojas",
+    "Redes",
+    "Relatórios",
+  ]);
 });
 
 test("a second save of a new role makes no second role", async () => {
