@@ -1,4 +1,4 @@
-import { Failure, type FailureDetails } from "./failure";
+import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
 import { watchLogin } from "./login";
 
 export interface ApiOptions {
@@ -151,7 +151,7 @@ function failureDetails(response: Response, answer: any): FailureDetails {
   const error = answer?.error ?? answer;
   return {
     ...(typeof error === "object" && error),
-    message: error?.message || "Ocorreu um erro inesperado. Tente novamente.",
+    message: error?.message || UNEXPLAINED,
     statusCode: response.status,
   };
 }

@@ -25,3 +25,9 @@ export const detailsOf = (reason: any): FailureDetails =>
 export function failureMessage(reason: any): string {
   return reason?.error?.message ?? reason?.message ?? String(reason ?? "Erro inesperado");
 }
+
+/** Stands for the message of a refusal that came without one. */
+export const UNEXPLAINED = "Ocorreu um erro inesperado. Tente novamente.";
+
+/** The message of a failure, or a screen's own words where the backend has given none. */
+export const messageOr = (message: string, own: string) => (message === UNEXPLAINED ? own : message);

@@ -37,10 +37,10 @@ export const NetworkMarks = observer(function NetworkMarks({ network }: Props) {
 export const NetworkEmails = observer(function NetworkEmails({ network }: Props) {
   const field = fieldsOf(network);
   return (
-    <Stack direction="row" spacing={2}>
+    <>
       <TextField label="E-mail financeiro" {...field("company.companyConfig.financialEmail")} />
       <TextField label="E-mail operacional" {...field("company.companyConfig.operationalEmail")} />
-    </Stack>
+    </>
   );
 });
 

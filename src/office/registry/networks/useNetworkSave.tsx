@@ -1,4 +1,4 @@
-import { useRouter } from "@trevon/core";
+import { messageOr, useRouter } from "@trevon/core";
 import { useAction } from "draft";
 import { type MerchantRecord, type StoreLinkConflict, storesStore } from "stores";
 import { type Network, savedMessage, settleEnabled, NOTICE_TITLE as title } from "./network";
@@ -19,7 +19,10 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
         title,
         message: <Report message={savedMessage(isCreation)} stores={resumeStore} />,
       }),
-      failure: (message) => ({ title, message: message || "Falha ao durante a criação ou edição da rede." }),
+      failure: (message) => ({
+        title,
+        message: messageOr(message, "Falha ao durante a criação ou edição da rede."),
+      }),
       onSuccess: onSaved,
       onClose: () => isCreation && router.replaceSubpage(network.id),
     });

@@ -1,4 +1,5 @@
 import { List, ListItem, ListItemText } from "@mui/material";
+import { messageOr } from "@trevon/core";
 import { ConfirmDialog, useAction } from "draft";
 import { type RealmRoleDetail, type UserRoleRequest, userRoleRequestsStore } from "stores";
 import type { Decision } from "./decisions";
@@ -27,7 +28,7 @@ export function DecisionDialog({ decision, requests, roles, onClose }: Props) {
       send: () => userRoleRequestsStore.manageValidation(decision.status, ids),
       success: { title: "Solicitação atualizada", message: decision.success },
       failure: (message) => ({
-        message: message || "Não foi possível concluir sua solicitação. Por favor, tente novamente.",
+        message: messageOr(message, "Não foi possível concluir sua solicitação. Por favor, tente novamente."),
       }),
       onSuccess: () => {
         userRoleRequestsStore.reset([]);

@@ -112,9 +112,9 @@ test("a participant's request is approved, after a failure too; others are rejec
   const waiting = (await rows()).length;
   await press("Aprovar", within(screen.getByText("Marina Duarte Alves").closest("tr")!));
   (await dialog()).getByText(/^Marina Duarte Alves, cpf 10000000108, cargo Gerente de loja, loja \w/);
-  await fail("user-role-requests/manage-validation", "Fora do ar");
+  await fail("user-role-requests/manage-validation", "");
   await press("Confirmar Aprovação");
-  expect(await notice()).toBe("Fora do ar");
+  expect(await notice()).toMatch(/^Não foi possível concluir sua solicitação/);
   await press("Confirmar Aprovação");
   await screen.findByText("Cargo aprovado com sucesso!");
   await notice();

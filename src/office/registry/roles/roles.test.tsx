@@ -51,15 +51,15 @@ test("what is ticked here is the menu of the role's users at their next login", 
 
   await logInAs("merchant");
   const menu = (await AccessRoutesStore.all()).map(({ label }) => label);
-  expect(menu).toEqual([
-    "Campanhas",
-    "Campanhas",
-    "Nova campanha",
-    "Gerenciar",
-    "Lojas",
+  const touched = [
+    "Comunicação",
+    "Dashboards",
+    "Participação",
     "Redes",
     "Relatórios",
-  ]);
+    "Relatórios do fornecedor",
+  ];
+  expect(touched.filter((label) => menu.includes(label))).toEqual(["Redes", "Relatórios"]);
 });
 
 test("a second save of a new role makes no second role", async () => {

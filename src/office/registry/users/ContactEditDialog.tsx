@@ -26,11 +26,11 @@ export function ContactEditDialog({ user, field, onClose }: Props) {
       busy={busy}
       onConfirm={handleSave}
       onClose={onClose}
-      // Its button would keep the focus, which belongs in the field.
-      slotProps={{ transition: { onEntering: (node) => node.querySelector("input")?.focus() } }}
+      agreeButtonFocused={false}
     >
       <Form onSubmit={handleSave}>
         <TextField
+          autoFocus
           name={field.name}
           label={field.label}
           value={value}

@@ -9,7 +9,11 @@ export function NameList({ load, empty }: { load: Load<(string | undefined)[]>; 
   return (
     <Loaded load={load} placeholder={<Skeleton width={200} role="progressbar" aria-label="Carregando..." />}>
       {(names = []) => (
-        <Typography variant="body2" component="ul" sx={{ m: 0, p: 0, listStyle: "none", lineHeight: 2 }}>
+        <Typography
+          variant="body2"
+          component="ul"
+          sx={{ m: 0, p: 0, listStyle: "none", lineHeight: 2, columnWidth: 280 }}
+        >
           {(names.length > 0 ? names : [empty]).map((name, position) => (
             <li key={position}>{name}</li>
           ))}

@@ -1,4 +1,4 @@
-import { failureMessage, type Model } from "@trevon/core";
+import { failureMessage, type Model, messageOr } from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
@@ -125,7 +125,7 @@ export class RoleChange {
       adminUsersStore.reset([]);
       this.#set({ busy: false });
     } catch (failure) {
-      this.goTo("role", failureMessage(failure) || UNEXPECTED);
+      this.goTo("role", messageOr(failureMessage(failure), UNEXPECTED));
     }
   }
 

@@ -35,6 +35,7 @@ export const UserCardTransactionsDialog = observer(function UserCardTransactions
           <Tooltip
             title="Período para exibir as transações do cartão selecionado"
             describeChild
+            disableInteractive
             placement="right"
           >
             <span>

@@ -1,10 +1,10 @@
 import { MenuItem, Stack } from "@mui/material";
-import { useLoad } from "@trevon/core";
 import { FormSection } from "components";
-import { Loaded, Select, TextField } from "draft";
+import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
 import { banksStore, type UserModel } from "stores";
+import { RecordSelect } from "./RecordSelect";
 
 const ACCOUNT_TYPES = { corrente: "Conta Corrente", poupanca: "Conta Poupança", salario: "Conta Salário" };
 const NUMBERS = [
@@ -13,7 +13,6 @@ const NUMBERS = [
 ];
 
 export const UserBankSection = observer(function UserBankSection(props: WorkingRecordProps<UserModel>) {
-  const banks = useLoad(() => banksStore.all(), []);
   const field = fieldsOfSection(props);
   return (
     <FormSection
@@ -21,18 +20,7 @@ export const UserBankSection = observer(function UserBankSection(props: WorkingR
       subtitle="Defina os dados bancários para recebimento de prêmiação TED."
     >
       <Stack direction="row" spacing={2}>
-        <Loaded load={banks} placeholder={<Select label="Banco" disabled />}>
-          {(offered) => (
-            <Select label="Banco" {...field("userDetail.bankId")}>
-              <MenuItem value="">&nbsp;</MenuItem>
-              {offered.map(({ id, name }) => (
-                <MenuItem key={id} value={id}>
-                  {name}
-                </MenuItem>
-              ))}
-            </Select>
-          )}
-        </Loaded>
+        <RecordSelect label="Banco" records={() => banksStore.all()} {...field("userDetail.bankId")} />
         <Select label="Tipo de conta" {...field("userDetail.accountType")}>
           <MenuItem value="">&nbsp;</MenuItem>
           {Object.entries(ACCOUNT_TYPES).map(([value, label]) => (
