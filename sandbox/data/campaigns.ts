@@ -106,13 +106,20 @@ export default {
   "campaign-inputs": { rows: () => lookup(inputs) },
 
   rules: {
-    rows: () =>
-      plans.map(({ id, name, companyId, rule }) => ({
+    rows: ({ db }) => [
+      ...plans.map(({ id, name, companyId, rule }) => ({
         id,
         name: `Regulamento ${name}`,
         companyId,
         rule: rule ?? regulationFile(name),
       })),
+      ...db.rows("merchants").map(({ companyId, shortName }) => ({
+        id: 2000 + companyId,
+        name: `Regulamento da rede ${shortName}`,
+        companyId,
+        rule: regulationFile(`Rede ${shortName}`),
+      })),
+    ],
   },
 
   "campaign-banners": {

@@ -109,9 +109,13 @@ export default {
       : users;
   },
   "GET campaigns/:id/sales-chart": (call) =>
-    perDay(call.db.by("sales", "campaignId", campaignOf(call).id).map(({ created }) => created)),
+    perDay(
+      campaignOf(call),
+      call.db.by("sales", "campaignId", campaignOf(call).id).map(({ created }) => created),
+    ),
   "GET campaigns/:id/participants-evolution": (call) =>
     perDay(
+      campaignOf(call),
       call.db
         .by("campaign-users", "campaignId", campaignOf(call).id)
         .flatMap(({ agreementDate }) => agreementDate ?? []),
@@ -277,8 +281,14 @@ function removeLine(db: Database, id: number) {
   db.remove("product-campaigns", id);
 }
 
-function perDay(dates: string[]) {
-  const counts = new Map<string, number>();
-  for (const date of dates.sort()) counts.set(date.slice(0, 10), (counts.get(date.slice(0, 10)) ?? 0) + 1);
-  return [...counts].map(([date, count]) => ({ date: `${date} 00:00:00`, count }));
+/** Every day on which the campaign has run so far. */
+function perDay({ campaignStart, campaignEnd }: Campaign, dates: string[]) {
+  const byDay = groupBy(dates, (date) => date.slice(0, 10));
+  const last = Math.min(Date.parse(campaignEnd), Date.parse(wallClock()));
+  const days = [];
+  for (let time = Date.parse(campaignStart.slice(0, 10)); time <= last; time += 86_400_000) {
+    const day = new Date(time).toISOString().slice(0, 10);
+    days.push({ date: `${day} 00:00:00`, count: byDay.get(day)?.length ?? 0 });
+  }
+  return days;
 }

@@ -84,7 +84,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             Salvar audiência
           </BusyButton>
         </Box>
-        <FormSection title="Audiência" md={5}>
+        <FormSection title="Audiência" md={4}>
           <TextField label="Nome" {...fieldsOf(audience)("name")} />
           {audienceFilters.length === 0 && (
             <Typography color="textSecondary">Inclua ao menos um filtro para salvar a audiência.</Typography>
@@ -138,7 +138,7 @@ const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterForm
   return (
     <FormSection
       title="Filtros"
-      md={7}
+      md={8}
       rightTitle={
         <Button startIcon={<Add />} disabled={values.length === 0} onClick={edits.handleAddAudienceFilter}>
           Incluir Filtro

@@ -72,6 +72,7 @@ const DetailGrid = observer(function DetailGrid({ distribution }: { distribution
       title="Detalhes de distribuição"
       // New details have no id, and those that were loaded no index.
       rows={details.map((detail, position) => ({ ...detail, position }))}
+      height={136 + 48 * Math.max(1, details.length)}
       disableSummary
       disablePaper
     >
@@ -117,7 +118,7 @@ const DetailForm = observer(function DetailForm({ distribution }: { distribution
         </Button>
       }
     >
-      <FieldRow min={260}>
+      <FieldRow min={220}>
         <Select label="Selecione um alvo para distribuição" {...field("rewardDistributionTargetId")}>
           <MenuItem value="">&nbsp;</MenuItem>
           {rewardDistributionTargetsStore.map((target) => (

@@ -51,7 +51,7 @@ export const CampaignEditor = ({ match }: ScreenProps) => (
                 <CampaignTypeSelect campaign={campaign} />
                 <TextField label="Nome" {...field("name")} />
               </FieldRow>
-              <FieldRow min={140}>
+              <FieldRow min={170}>
                 <CampaignInputSelect campaign={campaign} />
                 <TextField label="Prioridade" {...field("priority")} />
                 <TextField type="number" label="Ordem de apresentação" {...field("displayOrder")} />
@@ -62,25 +62,26 @@ export const CampaignEditor = ({ match }: ScreenProps) => (
                 <TextField label="Nome interno" {...field("internalName")} />
                 <TextField label="Descrição interna" {...field("internalDescription")} />
               </FieldRow>
-              <FieldRow min={130}>
+              <div>
                 {SWITCHES.map(([key, label]) => (
                   <Switch
                     key={key}
                     label={label}
+                    fullWidth={false}
                     checked={Boolean(campaign.g(key))}
                     onChange={(isOn) => campaign.set({ [key]: isOn })}
                   />
                 ))}
-              </FieldRow>
+              </div>
             </FormSection>
-            <FormSection title="Período de publicação" md={7}>
+            <FormSection title="Período de publicação" md={8}>
               {/* The dates of a campaign are kept in UTC but mean the clock on the wall. */}
               <FieldRow>
                 <DateTimeField utc label="Início" {...field("campaignStart")} />
                 <DateTimeField utc label="Fim" {...field("campaignEnd")} />
               </FieldRow>
             </FormSection>
-            <FormSection title="Público alvo" md={5}>
+            <FormSection title="Público alvo" md={4}>
               <AudienceSelect model={campaign} />
             </FormSection>
             <FormRelationship
@@ -98,7 +99,7 @@ export const CampaignEditor = ({ match }: ScreenProps) => (
               <CampaignRuleSelect campaign={campaign} />
             </FormSection>
             <FormSection title="Definições de validação">
-              <FieldRow>
+              <FieldRow min={240}>
                 <TextField type="number" label="Limite de vendas" {...field("maxSales")} />
                 <TextField type="number" label="Limite de recompensa" {...field("maxReward")} />
                 <TextField

@@ -24,8 +24,8 @@ export const ProductCampaignForm = observer(function ProductCampaignForm() {
   if (!line) return null;
   return (
     <Stack spacing={2} sx={{ pt: 1 }}>
+      <ProductSelect model={line} />
       <FieldRow>
-        <ProductSelect model={line} />
         <TextField required type="number" label="Recompensa" {...fieldsOf(line)("reward")} />
         <AudienceSelect model={line} />
       </FieldRow>
@@ -61,19 +61,20 @@ const RewardDistributionSelect = observer(function RewardDistributionSelect() {
   const entry = useNewEntry(productCampaignRewardDistributionsStore, { recurrent: false });
   if (!entry) return null;
   return (
-    <Stack sx={{ pt: 1 }}>
+    <Stack spacing={2} sx={{ pt: 1 }}>
+      <RecordSelect
+        label="Distribuição"
+        store={rewardDistributionsStore}
+        companyId={currentCompanyId()}
+        value={entry.g("rewardDistributionId")}
+        onChange={(chosen) => entry.set({ rewardDistributionId: chosen.id, rewardDistribution: chosen })}
+        creation={{
+          label: " Criar nova distribuição",
+          editor: (onSave) => <RewardDistributionEditor onSave={onSave} />,
+        }}
+      />
       <FieldRow>
-        <RecordSelect
-          label="Distribuição"
-          store={rewardDistributionsStore}
-          companyId={currentCompanyId()}
-          value={entry.g("rewardDistributionId")}
-          onChange={(chosen) => entry.set({ rewardDistributionId: chosen.id, rewardDistribution: chosen })}
-          creation={{
-            label: " Criar nova distribuição",
-            editor: (onSave) => <RewardDistributionEditor onSave={onSave} />,
-          }}
-        />
+        {" "}
         <TextField type="number" label="Passo" {...fieldsOf(entry)("step")} />
         <Switch
           label="Recorrência"

@@ -38,7 +38,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
     </EditFields>
   );
   return (
-    <FormSection md={5} title="Audiência">
+    <FormSection md={5} span title="Audiência">
       <div>
         <InfoBox title="Id" value={edited?.id ?? audienceId} editable={isMaster() && picker} />
         <InfoBox title="Nome" value={(edited ?? audience)?.name} />

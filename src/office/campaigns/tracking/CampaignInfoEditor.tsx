@@ -1,5 +1,5 @@
 import Copy from "@mui/icons-material/ContentCopy";
-import { Box, Button, Stack } from "@mui/material";
+import { Box, Button, Stack, Typography } from "@mui/material";
 import { DateFormatter, UserStore, useRouter } from "@trevon/core";
 import { Dropfile, FormSection, InfoBox } from "components";
 import { Autocomplete2, DateField, RegulationDialog, Switch, TextField, useAction } from "draft";
@@ -31,11 +31,13 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
             <InfoBox
               title="Status da campanha"
               value={
-                <Switch
-                  label={effective.enabled ? "Ativa" : "Inativa"}
-                  checked={effective.enabled}
-                  onChange={(enabled) => edits.handleChange({ enabled })}
-                />
+                <Box sx={{ display: "flex", alignItems: "center", height: 27 }}>
+                  <Switch
+                    label={effective.enabled ? "Ativa" : "Inativa"}
+                    checked={effective.enabled}
+                    onChange={(enabled) => edits.handleChange({ enabled })}
+                  />
+                </Box>
               }
             />
           </FieldRow>
@@ -177,6 +179,7 @@ function CloneDialog({ id, campaignStart, campaignEnd, onClose }: CloneProps) {
         onConfirm={submitCampaignClone}
         onClose={onClose}
       >
+        <Typography color="textSecondary">Escolha as duas datas da nova campanha.</Typography>
         <FieldRow>
           <DateField
             label="Início da nova campanha"

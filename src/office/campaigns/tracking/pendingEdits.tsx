@@ -1,5 +1,5 @@
 import Undo from "@mui/icons-material/Undo";
-import { Button, Portal, Stack } from "@mui/material";
+import { Box, Button, Portal, Stack } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { FormHeader } from "components";
 import { AlertDialog, BusyButton, SnackBarAlert } from "draft";
@@ -32,7 +32,7 @@ export const PendingButtons = observer(function PendingButtons({
   onSubmit,
 }: ButtonsProps) {
   return (
-    <Stack direction="row" spacing={2} sx={{ "& > *": { flex: "1 1 0", whiteSpace: "nowrap" } }}>
+    <Box sx={{ display: "flex", flexWrap: "wrap", gap: 1, "& > *": { flex: "1 1 150px" } }}>
       <Button variant="outlined" startIcon={<Undo />} disabled={disabled || busy} onClick={() => onUndo()}>
         Desfazer
       </Button>
@@ -44,7 +44,7 @@ export const PendingButtons = observer(function PendingButtons({
       >
         Salvar Alterações
       </BusyButton>
-    </Stack>
+    </Box>
   );
 });
 

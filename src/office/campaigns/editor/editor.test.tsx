@@ -1,0 +1,89 @@
+import {
+  choose,
+  enter,
+  fail,
+  field,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  rows,
+  screen,
+  type,
+  user,
+  waitFor,
+  workFor,
+} from "sandbox/testing";
+import { beforeEach, expect, test } from "vitest";
+import { CampaignRoutes } from "../CampaignRoutes";
+import { RewardDistributionRoutes } from "../distributions/RewardDistributionRoutes";
+
+const routes = [
+  { path: "/list", component: CampaignRoutes },
+  { path: "/distributions", component: RewardDistributionRoutes },
+];
+
+beforeEach(() => enter("master"));
+
+test("a new campaign is created once, and the next save updates it with its products", async () => {
+  open(routes, "/list/add");
+  await choose(/^Tipo de campanha/, "Quiz");
+  const input = screen.getByRole("combobox", { name: /^Input para registro/ });
+  expect([input.textContent, input.getAttribute("aria-disabled")]).toEqual(["Quiz", "true"]);
+  await type("Início", "010320300900");
+  await type("Fim", "310320302359");
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await choose(/^Selecione o regulamento/, "Regulamento Natal Aurik");
+
+  await press("Adicionar");
+  await choose(/^Selecione produto/, "Tablet Aurik Tab 10");
+  await type(/^Recompensa/, "1.299,90");
+  const add = screen.getAllByRole<HTMLButtonElement>("button", { name: "Adicionar" }).at(-1)!;
+  expect(add.disabled).toBe(true);
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await user.click(add);
+
+  await fail("POST campaigns", "Fora do ar");
+  await press("Criar Campanha");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Criar Campanha");
+  expect(await notice()).toMatch(/^Campanha de ID \d+ criada com sucesso!$/);
+  expect((await lastRequest("POST campaigns")).body).toMatchObject({
+    companyId: 2,
+    campaignInputId: 6,
+    campaignStart: "2030-03-01T09:00",
+    productCampaigns: [{ reward: "1299.90", index: 0 }],
+  });
+  expect((await field("Início")).value).toBe("01/03/2030 09:00");
+
+  workFor("Brantel");
+  await press("Editar Campanha");
+  await notice();
+  expect((await lastRequest("PUT campaigns/*")).body).toMatchObject({
+    companyId: 2,
+    productCampaigns: [{ id: expect.any(Number) }],
+  });
+});
+
+test("a distribution loses exactly the detail whose button is pressed, and gets each new one once", async () => {
+  open(routes, "/distributions/1");
+  const [, manager] = await rows();
+  await choose("Selecione um alvo para distribuição", "Varejo");
+  await type("Premiação", "2,5");
+  await type("Configuração (JSON)", '{{"level":3}');
+  await press("Adicionar Detalhe da Distribuição");
+  await user.click(screen.getAllByRole("button", { name: "Remover" })[0]!);
+  workFor("Brantel");
+  await press("Criar Distribuição");
+  const { body } = await lastRequest("PATCH reward-distributions/1");
+  expect(body.companyId).toBeUndefined();
+  expect(body.rewardDistributionDetails[1]).toMatchObject({ reward: "2.5", targetConfig: '{"level":3}' });
+
+  await waitFor(async () =>
+    expect(await rows()).toEqual([manager, ["4 - Varejo", "2,5", "", '{"level":3}', ""]]),
+  );
+  await type("Nome", "Outra");
+  await press("Criar Distribuição");
+  await waitFor(() => expect(requests("PATCH reward-distributions/1")[1]?.body).toEqual({ name: "Outra" }));
+});

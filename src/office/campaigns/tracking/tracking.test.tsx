@@ -1,0 +1,215 @@
+import { RouterStore } from "@trevon/core";
+import dayjs from "dayjs";
+import {
+  attach,
+  button,
+  choose,
+  dialog,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
+import { campaignsStore, type Product, type Rule } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { CampaignInfoEdits } from "./CampaignInfoEdits";
+import { detailsOf, ProductLineEdits } from "./ProductLineEdits";
+import { TrackedCampaignRoutes } from "./TrackedCampaignRoutes";
+
+/** Not begun yet, so that no sale keeps its products from being deleted. */
+const COMING = 68;
+
+beforeEach(() => enter("master"));
+
+const track = (id: number) =>
+  open([{ path: "/tracking", component: TrackedCampaignRoutes }], `/tracking/${id}`);
+const block = async (title: string | RegExp) =>
+  within((await screen.findByText(title, { selector: "h2" })).closest("section")!);
+const firstLine = async () => within((await screen.findAllByRole("article"))[0]!);
+
+test("pending information is saved in UTC, and a later save keeps the new regulation", async () => {
+  const edits = new CampaignInfoEdits(await campaignsStore.find(COMING));
+  const rule = { id: 1, name: "Outro" } as Rule;
+  edits.handleChange({
+    name: "",
+    campaignStart: "2030-03-01",
+    campaignEnd: "2030-03-15",
+    validationPeriod: "-2.7",
+    rule,
+  });
+  await edits.handleSubmit();
+  const { body } = await lastRequest(`PUT campaigns/${COMING}`);
+  expect(body).toMatchObject({
+    name: "Natal Aurik",
+    campaignStart: "2030-03-01T00:00:00Z",
+    campaignEnd: "2030-03-15T23:59:59Z",
+    determinationDate: null,
+    validationPeriod: 2,
+  });
+
+  edits.handleChange({ rule: { ...rule, id: 2 } });
+  edits.handleUndo();
+  edits.handleChange({ validationPeriod: "0" });
+  await edits.handleSubmit();
+  expect((await campaignsStore.find(COMING)).toJS()).toMatchObject({ ruleId: 1, validationPeriod: 2 });
+});
+
+test("product edits are sent once each; those made meanwhile stay pending", async () => {
+  const campaign = await campaignsStore.find(COMING);
+  const edits = new ProductLineEdits(campaign);
+  const [first, second] = edits.productCampaigns;
+  const link = () => edits.productCampaigns[0]!.productCampaignRewardDistributions![0]!;
+  const [seller, manager] = detailsOf(link());
+  const linkId = link().id;
+  edits.handleProductChange(first!.id, { id: 1 } as Product);
+  edits.handleRewardChange({ ...seller!, reward: 7 });
+  edits.handleProductChange(first!.id, { id: 2 } as Product);
+  edits.handleRewardDeletion(link(), manager!.id);
+  edits.handleRewardDeletion(link(), seller!.id);
+
+  const release = hold("product-campaigns/custom-edit");
+  const sending = edits.submitCampaignProductsEdition();
+  edits.handleCheckbox(second!.id);
+  edits.handleProductDeletion(second!.id);
+  release();
+  await sending;
+  expect((await lastRequest("product-campaigns/custom-edit")).body).toEqual({
+    changedItems: [
+      { productCampaignId: first!.id, newProductId: 2 },
+      {
+        rewardDistributionDetailId: seller!.id,
+        newReward: 7,
+        newTargetConfig: null,
+        newRewardDistributionTargetId: 1,
+      },
+    ],
+    deletedItems: [
+      { rewardDistributionDetailId: manager!.id },
+      { rewardDistributionDetailId: seller!.id },
+      { productCampaignRewardDistributionId: linkId },
+    ],
+  });
+  expect([edits.changedItems, edits.deletedItems]).toEqual([[], [{ productCampaignId: second!.id }]]);
+  expect(edits.selectedProducts).toEqual([]);
+
+  edits.handleUndo();
+  const saved = [{ productId: 2, productCampaignRewardDistributions: [] }, { id: second!.id }];
+  expect(edits.productCampaigns.slice(0, 2)).toMatchObject(saved);
+  await new CampaignInfoEdits(campaign).handleSubmit();
+  expect((await campaignsStore.find(COMING)).g("productCampaigns")!.slice(0, 2)).toMatchObject(saved);
+});
+
+test("after a refused save the status, the picture and the audience are those of before", async () => {
+  track(COMING);
+  const info = await block(/^Campanha/);
+  await user.click(await field("Ativa"));
+  await fail(`PUT campaigns/${COMING}`, { message: "Fora do ar", times: 3 });
+  await press("Salvar Alterações", info);
+  expect(await notice()).toBe("Fora do ar");
+  await field("Ativa");
+
+  await press("Remover imagem");
+  await press("Desejo remover");
+  await screen.findByText("Fora do ar");
+  await notice();
+  await button("Remover imagem");
+
+  const audience = await block("Audiência");
+  const chooseAudience = async () => {
+    await press("Editar", audience);
+    await type("Audiência", "Gerentes SP");
+    await user.click(await screen.findByRole("option"));
+    await press("Ok");
+    await press("Salvar Alterações", audience);
+  };
+  await chooseAudience();
+  await notice();
+  expect(audience.queryByText("Gerentes SP")).toBeNull();
+  await chooseAudience();
+  await screen.findByText("Informações editadas com sucesso!");
+  await button("Cargo", audience);
+
+  await press("Remover imagem");
+  await press("Desejo remover");
+  await button("Selecione a imagem da Campanha");
+  await attach("nova.png", "", "image/png");
+  await waitFor(() => expect(requests("PUT campaigns/*").at(-1)?.body.picture).toMatch(/png$/));
+});
+
+test("a reward needs JSON for a configuration, and one for the seller has none", async () => {
+  track(COMING);
+  await user.click((await firstLine()).getAllByRole("button", { name: "Adicionar reward" })[0]!);
+  await type("Valor", "1,5");
+  await choose("Hierarquia", "Varejo");
+  await type("TargetConfig", "level 2");
+  await press("Confirmar");
+  await screen.findByText(/^Há um erro no targetConfig/);
+  await choose("Hierarquia", "Vendedor");
+  await user.dblClick(await button("Confirmar"));
+  await screen.findAllByText("1.5 - Vendedor");
+  expect(requests("POST *").map(({ body }) => body)).toEqual([
+    {
+      reward: 1.5,
+      rewardDistributionTargetId: 1,
+      targetConfig: null,
+      rewardDistributionId: expect.any(Number),
+    },
+  ]);
+});
+
+test("a booster goes to the ticked products, for the days that are shown", async () => {
+  track(COMING);
+  await user.click((await firstLine()).getByRole("checkbox"));
+  await press("Cadastrar acelerador");
+  await type("Valor novo", "2");
+  await type("End Date picker inline", "31122040");
+  await user.click(await field("Pagar Liderança"));
+  await press("Criar Booster");
+  await screen.findByText("Booster criado com sucesso!");
+  expect((await lastRequest("product-campaigns/add-booster")).body).toEqual({
+    productCampaignIds: [expect.any(Number)],
+    boostStart: dayjs().format("YYYY-MM-DD 00:00:00"),
+    boostEnd: "2040-12-31 23:59:59",
+    boosterValue: 2,
+    onlySeller: 0,
+    boosterPropagation: 0,
+    showOnlyOnDay: 0,
+  });
+});
+
+test("a product with sales is back once the refusal is read", async () => {
+  track(37);
+  const count = (await screen.findAllByRole("article")).length;
+  await press("Excluir produto", await firstLine());
+  await press("Salvar Alterações", await block("Produtos"));
+  await screen.findByText(/já tem vendas registradas/);
+  await press("Ok");
+  await waitFor(() => expect(screen.getAllByRole("article")).toHaveLength(count));
+});
+
+test("an administrator may clone a campaign, but not save its audience or products", async () => {
+  await enter("admin");
+  track(COMING);
+  await press("Clonar campanha");
+  const window = await dialog();
+  await type("Início da nova campanha", "01032030");
+  expect((await button("Confirmar", window)).disabled).toBe(true);
+  await type("Fim da nova campanha", "31032030");
+  await press("Confirmar", window);
+  await screen.findByText("01/03/2030 até 31/03/2030");
+  expect(RouterStore.pathname).not.toBe(`/tracking/${COMING}`);
+  expect(screen.getAllByText("Salvar Alterações")).toHaveLength(1);
+
+  RouterStore.push("/tracking/9999");
+  await screen.findByText(/^A campanha não foi encontrada/);
+});
