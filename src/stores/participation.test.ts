@@ -24,7 +24,8 @@ test("moves an accepted banner to the joined campaigns and a rejected campaign t
   await enter("invited");
   await campaignUsersStore.available();
   await vi.waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
-  const [group, single] = campaignsStore.availableResult;
+  const group = campaignsStore.availableResult[0];
+  const single = campaignsStore.availableResult.at(-1);
   const campaignIds = group!.g("campaigns")!.map(({ id }) => id);
 
   await campaignUsersStore.accept({ banner: true, id: group!.g("banner.id"), campaignIds }, { platform: "" });
