@@ -1,8 +1,8 @@
 import type { Database } from "../core/database.ts";
 import { computed, hasMany, type Tables } from "../core/tables.ts";
 
-/** Half-years for which the store bases of two vendors and one network hold; the last one runs. */
-const periods = [2, 3, 21].flatMap((companyId) => [-12, -6, 0].map((month) => ({ companyId, month })));
+/** Half-years for which the store bases of two vendors, one network and the platform hold; the last one runs. */
+const periods = [2, 3, 21, 1].flatMap((companyId) => [-12, -6, 0].map((month) => ({ companyId, month })));
 const tables = ["Manager", "Validity", "StoreCategory"];
 
 /** The levels of the managers among the roles of a realm. */

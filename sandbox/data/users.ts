@@ -73,6 +73,7 @@ const noComplement = { educationLevel: null, nationalId: null, workPassport: nul
 /** The others: sellers, then managers, then people of the office. */
 const isManager = (id: number) => id > userCount - 20 && id <= userCount - 8;
 const isOffice = (id: number) => id > userCount - 8;
+const vekRealm = (id: number) => (id % 3 === 0 ? "vek_trade" : "vek");
 
 function user(id: number, make: Maker): User {
   const { name, gender } = make.person();
@@ -89,7 +90,7 @@ function user(id: number, make: Maker): User {
     email: `${first}.${others.at(-1)}${account ? "" : id}@exemplo.com.br`,
     mobile: make.mobile(id < 3 ? "11" : make.pick(["11", "21", "31", "41", "51", "71", "81"])),
     gender,
-    realm: account ? "lumora" : make.pick(["lumora", "lumora", "lumora", "lumora", "brantel", "vek"]),
+    realm: account ? "lumora" : make.pick(["lumora", "lumora", "lumora", "lumora", "brantel", vekRealm(id)]),
     legacyId: 70_000 + id,
     picture: null,
     enabled: true,
