@@ -34,9 +34,10 @@ test("moves an accepted banner to the joined campaigns and a rejected campaign t
   const rejected = campaignUsersStore.availableResult.find((user) => user.g("campaignId") === single!.id);
   expect(rejected?.g("campaignUserStatusId")).toBe(3);
   await vi.waitFor(() => {
-    const invited = campaignsStore.availableResult.flatMap((row) => row.g("banner") ?? row.id);
-    expect(invited).not.toContain(single!.id);
-    expect(invited.every((row) => typeof row === "number")).toBe(true);
+    const invited = campaignsStore.availableResult.flatMap(
+      (row) => row.g("campaigns")?.map(({ id }) => id) ?? row.id,
+    );
+    for (const id of [...campaignIds, single!.id]) expect(invited).not.toContain(id);
   });
 });
 
