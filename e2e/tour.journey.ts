@@ -8,6 +8,7 @@ const open = launchBrowser();
 /** Without an example a participant's parameter is 1, and the office opens the first row of the list. */
 const examples: Record<string, string> = {
   "/terms/:id": "/terms/63",
+  "/news/:id": "/news/60",
   "/quiz/:id": "/quiz/45",
   "/search/:id": "/search/47",
   "/terms/banner/:id": "/terms/banner/2",

@@ -16,6 +16,9 @@ const templates = [
   ...Object.values(loadTypeCatalog)
     .filter(({ defaultFile }) => defaultFile)
     .map((entry) => [entry.defaultFile, [...columnsOf(entry)]]),
+  ["/defaultFile/modelUser.xlsx", ["cpf"]],
+  ["/defaultFile/modelMerchant.xlsx", ["cnpjRaiz"]],
+  ["/defaultFile/modelStore.xlsx", ["cnpj"]],
 ];
 
 for (const [address, names] of templates) {

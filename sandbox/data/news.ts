@@ -1,7 +1,9 @@
+import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { picture } from "../core/pictures.ts";
 import type { Maker } from "../core/seed.ts";
 import { hasMany, type Tables } from "../core/tables.ts";
+import { participantsOf } from "../operations/notifications.ts";
 
 interface Post {
   days: number;
@@ -82,6 +84,17 @@ const archived: [title: string, text: string][] = [
   ["Quem mais vendeu", "Conheça os vendedores que lideraram o mês em cada regional."],
 ];
 
+/** The condition on posts that a participant may read: switched on, and for an audience that holds them. */
+export function addressedTo(db: Database, userId: number) {
+  const posts = db
+    .rows("news")
+    .filter(
+      ({ enabled, audience: { key, value, negative } }) =>
+        enabled && participantsOf(db, key, value, negative, { id: userId }).length > 0,
+    );
+  return { id: { inq: posts.map(({ id }) => id) } };
+}
+
 export default {
   "news-types": { rows: () => ["Texto", "Imagem", "Vídeo"].map((name) => ({ name })) },
   news: {
@@ -97,8 +110,7 @@ export default {
       ),
       ...posts.map((post) => row(post, make.day(post.days, "13:00"), make)).reverse(),
     ],
-    // Only the office sees what is switched off.
-    only: ({ user }) => (user.isOfficeUser ? {} : { enabled: true }),
+    only: ({ db, user }) => (user.isOfficeUser ? {} : addressedTo(db, user.id)),
     relations: { newsUsers: hasMany("news-users") },
     beforeSave(post) {
       if (post.newsTypeId === 2 && !post.bodyImage) fail(422, "Envie a imagem da notícia.");

@@ -2,7 +2,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Include } from "../core/filter.ts";
 import { type Operations, withoutLogin } from "../core/operations.ts";
-import { participantsOf } from "./notifications.ts";
+import { addressedTo } from "../data/news.ts";
 
 const shares = { download: 0, facebook: 0, whatsapp: 0, linkedin: 0 };
 const author: Include = { relation: "user", scope: { fields: ["name", "picture"] } };
@@ -20,10 +20,7 @@ export default {
 
   "GET news/available": ({ db, user }) =>
     db
-      .list("news", { where: { enabled: true }, include: author, order: "created desc" })
-      .filter(({ audience: { key, value, negative } }) =>
-        participantsOf(db, key, value, negative, { id: user.id }).some(() => true),
-      )
+      .list("news", { where: addressedTo(db, user.id), include: author, order: "created desc" })
       .map((news) => ({ ...viewOf(db, news.id, user.id), news })),
 
   /** Likes the post, or takes the like back. */

@@ -47,6 +47,8 @@ const routes: Route[] = [
     path: "search/:id",
     component: lazyScreen(() => import("participant/campaign/survey/ProductSurveyScreen")),
   },
+  { path: "news/:id", component: lazyScreen(() => import("participant/news/NewsDetailScreen")) },
+  { path: "news", component: lazyScreen(() => import("participant/news/NewsFeedScreen")) },
   { path: "award-list/:awardId/option/custom/:value", component: RedemptionConfirmScreen },
   { path: "award-list/:awardId/option/:awardOptionId", component: RedemptionConfirmScreen },
   {

@@ -4,11 +4,18 @@ import { AppStore, apiSetup, buildTheme, type Route, Router } from "@trevon/core
 import { useState } from "react";
 import { primaryColor, secondaryColor } from "./brand";
 
+interface Props {
+  api: string;
+  routes: Route[];
+  /** In place of the brand's main colour. */
+  primary?: string;
+}
+
 /** A root for pages that are open to everyone. */
-export function PublicApp({ api, routes }: { api: string; routes: Route[] }) {
+export function PublicApp({ api, routes, primary = primaryColor }: Props) {
   const [theme] = useState(() => {
     apiSetup(api, AppStore.token, AppStore);
-    return buildTheme(primaryColor, secondaryColor);
+    return buildTheme(primary, secondaryColor);
   });
   return (
     <ThemeProvider theme={theme}>

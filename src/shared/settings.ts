@@ -24,3 +24,8 @@ export const helpCentreUrl = `${settings.VITE_HELP_DESK_URL ?? ""}/hc/pt-br`;
 export const whatsAppUrl = settings.VITE_WHATSAPP_URL || "https://wa.me/";
 export const ratingFieldIds: string = settings.VITE_RATING_FIELD_IDS || "360016833452,360032282072";
 export const auctionImagesEmail = settings.VITE_AUCTION_IMAGES_EMAIL || appEmail;
+
+export const contentHost = settings.VITE_CONTENT_HOST || window.location.origin;
+export const facebookShareUrl = settings.VITE_FACEBOOK_SHARE_URL || "https://www.facebook.com/sharer.php";
+export const linkedInShareUrl = settings.VITE_LINKEDIN_SHARE_URL || "https://www.linkedin.com/shareArticle";
+export const videoEmbedUrl = settings.VITE_VIDEO_EMBED_URL || "https://www.youtube.com/embed/";

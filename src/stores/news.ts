@@ -1,17 +1,18 @@
-import { Collection, type Id, type Model, path, READS } from "@trevon/core";
-import { observable } from "mobx";
+import { Collection, type Id, type Model, path, READS, WRITES } from "@trevon/core";
+import { observable, runInAction } from "mobx";
 import type { Company } from "./organisation";
 import type { Other } from "./records";
 import type { UserRecord } from "./users";
 
 /* News. */
 
+export const NEWS_TYPE = { text: 1, picture: 2, video: 3 } as const;
+
 export interface News {
   id: number;
   companyId: number;
   title: string;
   subtitle?: string | null;
-  /** 1 text, 2 picture, 3 video. */
   newsTypeId: number;
   /** HTML that an office user wrote. */
   bodyText?: string | null;
@@ -86,6 +87,9 @@ export interface NotificationBatch {
   anonymous: boolean;
   block: boolean;
 }
+
+/** The types that the office's forms know by their ids. */
+export const NOTIFICATION_TYPE = { platformOnly: 9, alwaysPush: 10 } as const;
 
 export interface NotificationType {
   id: number;
@@ -209,6 +213,23 @@ export class NewsCollection extends Collection<Model<News>> {
       this.rpcGet<NewsUser[]>("available").catch(() => null),
     );
   }
+  /** Likes the post or takes the like back, which shows at once; the backend has one call for both. */
+  async like(post: NewsUser) {
+    const flip = () =>
+      runInAction(() => {
+        post.liked = !post.liked;
+        post.news.countLike = (post.news.countLike ?? 0) + (post.liked ? 1 : -1);
+      });
+    flip();
+    try {
+      await this.rpcGet(path`${post.newsId}/like`, undefined, WRITES);
+    } catch (failure) {
+      flip();
+      throw failure;
+    }
+    // A feed that arrived meanwhile may have been read before the like.
+    if (this.availableResult?.includes(post) === false) this.available();
+  }
   share(newsId: Id, userId: Id, method: ShareMethod) {
     return this.rpc("share", { newsId, userId, method });
   }
@@ -236,6 +257,14 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
   @observable accessor confirmResult: unknown = null;
   @observable accessor notificationsResult: NotificationRecord[] = [];
 
+  /** Gives the id of the new batch, or nothing when the audience holds nobody. */
+  async createBatch(request: NotificationRequest): Promise<number | undefined> {
+    return (await this.rpc<NotificationBatch | undefined>("", request))?.id;
+  }
+  /** Whom a stored sheet names. */
+  loadAudienceFile(filename: string, companyId: number, realm?: string): Promise<number[] | undefined> {
+    return this.rpc("load-audience-file", { filename, companyId, realm }, READS);
+  }
   /** Sends a batch now. */
   send(body: { notificationBatchId: Id }) {
     return this.keep("sendNotificationResult", this.rpc("send", body));
@@ -264,6 +293,10 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
 
 export class NotificationBatchCollection extends Collection<Model<NotificationBatch>> {
   url = () => "notification-batches";
+
+  schedule(id: Id, scheduleDate: Date) {
+    return this.rpc(path`${id}/schedule`, { scheduleDate: scheduleDate.toISOString() });
+  }
 }
 
 export class NotificationSourceCollection extends Collection<Model<NotificationSource>> {
@@ -321,7 +354,7 @@ const recipient = { include: ["user", "notificationStatus"] };
 
 export const newsStore = new NewsCollection();
 export const newsTypesStore = new NewsTypeCollection();
-/** Its working record is the form of a new batch. */
+/** Its records are the forms of new batches. */
 export const notificationsStore = new NotificationCollection<NotificationRequest>(recipient);
 export const notificationMessagesStore = new NotificationCollection(recipient);
 export const notificationStatsStore = new NotificationCollection();

@@ -616,6 +616,10 @@ export class CustomStoreCollection extends Collection<CustomStoreModel> {
   findStore(code: string, method = "SAP"): Promise<StoreRecord> {
     return this.rpcGet(path`valid-store/${code}`, { method });
   }
+  /** The regions into which a company sorts the stores. */
+  categories(companyId: number): Promise<{ name: string }[]> {
+    return this.rpc("categories", { companyId }, READS);
+  }
   /** The codes of a store that stand in a validator base in force. */
   inForce(storeId: Id) {
     const now = new Date().toISOString();
@@ -678,6 +682,11 @@ export class CheckpointModel extends recordOf<Checkpoint>("checkpoints") {
 export class CheckpointCollection extends Collection<CheckpointModel> {
   url = () => "checkpoints";
   model = () => CheckpointModel;
+
+  /** The version of the company's hierarchy that is in force, if there is one. */
+  activated(companyId: number): Promise<{ id: number } | null | undefined> {
+    return this.rpc("activated", { companyId }, READS);
+  }
 }
 
 export class ChangeCollection extends Collection<Model<Change>> {

@@ -1,8 +1,15 @@
 import icon from "@mui/icons-material/ForumOutlined";
-import type { SectionGroup } from "@trevon/core";
+import { type SectionGroup, section } from "@trevon/core";
 
 export const communication: SectionGroup = {
   label: "Comunicação",
   icon,
-  sections: [],
+  sections: [
+    section("/communication/news", "Comunicados", () => import("office/communication/news/NewsRoutes")),
+    section(
+      "/communication/notifications",
+      "Notificações",
+      () => import("office/communication/notifications/NotificationRoutes"),
+    ),
+  ],
 };

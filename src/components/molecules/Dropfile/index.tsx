@@ -2,7 +2,15 @@ import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
 import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { usePictureChooser } from "draft/molecules/PhotoButton/usePictureChooser";
-import { type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from "react";
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useMemo,
+  useState,
+} from "react";
 import { type FileRejection, useDropzone } from "react-dropzone";
 import { type LoadInstruction, loadInstructionStore } from "stores";
 import { UploadProgress } from "../Uploader/UploadProgress";
@@ -104,6 +112,10 @@ export default function Dropfile({
   const key = value || sent?.value;
   const uploading = progress !== null;
   const takesFile = !disabled && !key && !uploading;
+
+  // The upload ends with the field, and the form around must not wait for it.
+  const handleLeave = useEffectEvent(() => uploading && onUploading?.(false));
+  useEffect(() => () => void handleLeave(), []);
 
   const handleDrop = ([file]: File[], rejected: FileRejection[]) => {
     if (!takesFile) return;

@@ -2,6 +2,8 @@ import { Autocomplete, Chip, TextField, type TextFieldProps } from "@mui/materia
 import { useState } from "react";
 
 export interface Props<T> extends Omit<TextFieldProps, "value" | "onChange"> {
+  /** Without it the field keeps the list itself. */
+  value?: T[];
   onChange?: (chosen: T[]) => void;
 }
 
@@ -21,13 +23,15 @@ export default function ChipPicker<T>({
   onType,
   labelOf,
   keyOf,
+  value,
   onChange,
   className,
   disabled,
   size,
   ...field
 }: Own<T>) {
-  const [chosen, setChosen] = useState<T[]>([]);
+  const [own, setChosen] = useState<T[]>([]);
+  const chosen = value ?? own;
   const [open, setOpen] = useState(false);
   const has = (item: T) => chosen.some((other) => keyOf(other) === keyOf(item));
   return (

@@ -1,0 +1,47 @@
+import { observer } from "mobx-react-lite";
+import { AudienceSection } from "office/communication/AudienceSection";
+import { mayNameUsers } from "office/communication/vendorRules";
+import type { ComponentType } from "react";
+import type { NewsAudience, Vendor } from "stores";
+import { newsAudiencePickers, type PickerProps } from "./newsAudiencePickers";
+
+const { Users, Cities, Categories, Merchants, Campaigns } = newsAudiencePickers;
+
+const audiences: { key: NewsAudience["key"]; label: string; Picker?: ComponentType<PickerProps> }[] = [
+  { key: "ALL", label: "Enviar para todos os usuários" },
+  { key: "USER", label: "Enviar usuários específicos", Picker: Users },
+  { key: "UF", label: "Enviar para usuários de um estado", Picker: Cities },
+  { key: "CATEGORY", label: "Enviar para usuários de uma regional", Picker: Categories },
+  { key: "MERCHANT", label: "Enviar para usuários de uma rede", Picker: Merchants },
+  {
+    key: "CAMPAIGN",
+    label: "Enviar para usuários participantes de uma campanha específica",
+    Picker: Campaigns,
+  },
+];
+
+const audiencesOf = (vendor: Vendor) => audiences.filter(({ key }) => key !== "USER" || mayNameUsers(vendor));
+
+/** None when the kind was chosen for another vendor, and this one may not use it. */
+export const shownAudience = ({ post, vendor }: PickerProps) =>
+  audiencesOf(vendor).find(({ key }) => key === post.g("audience.key"));
+
+/** The kind of audience is chosen once; its members can be changed later. */
+export const NewsAudienceFields = observer(function NewsAudienceFields(
+  props: PickerProps & { isNew: boolean },
+) {
+  const { post, vendor, isNew } = props;
+  const Picker = shownAudience(props)?.Picker;
+  return (
+    <>
+      {isNew && (
+        <AudienceSection
+          choices={audiencesOf(vendor)}
+          value={post.g("audience.key")}
+          onChange={(key) => post.set({ audience: { key, value: [] } })}
+        />
+      )}
+      {Picker && <Picker post={post} vendor={vendor} />}
+    </>
+  );
+});
