@@ -6,6 +6,7 @@ import { resourceOperations, unknownCall } from "./core/resources.ts";
 import { createCalendar } from "./core/seed.ts";
 import { createStorage } from "./core/storage.ts";
 import { mergeTables, type Tables } from "./core/tables.ts";
+import { oldReport } from "./story/oldReports.ts";
 
 const tables = mergeTables(
   Object.values(import.meta.glob<Tables>("./data/*.ts", { eager: true, import: "default" })),
@@ -83,6 +84,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
     if (request.method === "PUT" && action === "upload")
       return storage.store(key, query.get("signature"), request);
     if (request.method !== "GET") return unknownCall(request);
+    if (action === "img" && rest[0] === "old_reports") return oldReport(state.db, rest.slice(1).join("/"));
     if (action === "img") return storage.serve(key);
     if (action !== "sign") return unknownCall(request);
     const { user, adminLogin } = context(request);

@@ -35,6 +35,16 @@ function salesForce(db: Database, { companyId, ano, mes, loadHistory }: Row): Ro
   });
 }
 
+/** The platform's own company has a sales force of the size that large vendors have. */
+function nationwide(areas: Row[]): Row[] {
+  const make = createMaker("sales force");
+  return Array.from({ length: 2000 }, (_, i) => ({
+    ...areas[i % areas.length],
+    n2_nome: make.person().name,
+    n2_cpf: make.cpf(),
+  }));
+}
+
 function productivity(qtd_store: number, team: Person[], facts: SaleFact[]) {
   const [valid, waiting] = [2, 1].map((status) => facts.filter(({ sale }) => sale.statusId === status));
   const different = <T>(items: T[]) => new Set(items).size;
@@ -189,7 +199,8 @@ export default {
     parameters: ["ano", "mes", "loadHistory", "companyId"],
     view: ({ db, parameters }) => {
       const now = new Date().toISOString();
-      return salesForce(db, { ano: now.slice(0, 4), mes: now.slice(5, 7), ...parameters });
+      const areas = salesForce(db, { ano: now.slice(0, 4), mes: now.slice(5, 7), ...parameters });
+      return parameters.companyId === 1 ? nationwide(areas) : areas;
     },
   },
   "reports-controller/custom-qz-report": {

@@ -64,7 +64,9 @@ const described = Object.entries(views).map(([viewName, { name, description, col
 const managers = ["GERENTE", "SUPERVISOR"];
 
 export default {
-  "reports-controller/manager-report": { view: () => described.map((view, i) => ({ id: i + 1, ...view })) },
+  "reports-controller/manager-report": {
+    view: () => described.map(({ options: _, ...view }, i) => ({ id: i + 1, ...view })),
+  },
   /** Who may open which view. */
   reports: {
     rows: () =>

@@ -5,7 +5,7 @@ import { daysSince, type SaleFact, salesOf } from "../story/facts.ts";
 import { date, fileAddress, month, monthly, salesOfMonth, time, turned, yesNo } from "../story/reports.ts";
 
 /** The columns of every report that lists sales. Put together from parts, so many would take ten times as long. */
-function saleRow(fact: SaleFact, db: Database): Row {
+function saleRow(fact: SaleFact, db: Database, request: Request): Row {
   const { sale, campaign, product, user, roleDetail, place, points, status, validation } = fact;
   const { store, merchant, manager, supervisor } = place;
   const detail = db.find("status-details", validation?.statusDetailId)?.description ?? null;
@@ -68,7 +68,7 @@ function saleRow(fact: SaleFact, db: Database): Row {
     gerente_de_rede_atual: manager?.name ?? null,
     cpf_gerente_de_rede_atual: manager?.cpf ?? null,
     cadastro_gerente_de_rede_atual: date(manager?.created),
-    invoicePicture: fileAddress(sale.inputDetail.invoicePicture),
+    invoicePicture: fileAddress(sale.inputDetail.invoicePicture, request),
     customField: JSON.stringify({ inputDetail: sale.inputDetail }),
     pts_n0: points,
     pts_n1,
@@ -79,10 +79,10 @@ function saleRow(fact: SaleFact, db: Database): Row {
 
 const ofSales = (test: (fact: SaleFact) => boolean = () => true): Table => ({
   parameters: [...monthly, "date", "groupByPoint"],
-  view: ({ db, parameters }) =>
+  view: ({ db, parameters, request }) =>
     salesOfMonth(db, parameters)
       .filter(test)
-      .map((fact) => saleRow(fact, db)),
+      .map((fact) => saleRow(fact, db, request)),
 });
 
 export default {
@@ -94,7 +94,7 @@ export default {
   "reports-controller/rrv": ofSales(),
   "reports-controller/search": {
     parameters: ["companyId", "currentDate"],
-    view: ({ db, parameters: { companyId, currentDate } }) =>
+    view: ({ db, request, parameters: { companyId, currentDate } }) =>
       salesOf(db, { ...month(turned(currentDate)), companyId }).map(
         ({ sale, campaign, product, user, place, points }) => ({
           id: sale.id,
@@ -118,7 +118,7 @@ export default {
           invoicesValue: Number(sale.inputDetail.invoicesValue) || null,
           childrenCode: null,
           dadCode: null,
-          picture: fileAddress(sale.inputDetail.picture ?? sale.inputDetail.invoicePicture),
+          picture: fileAddress(sale.inputDetail.picture ?? sale.inputDetail.invoicePicture, request),
         }),
       ),
   },

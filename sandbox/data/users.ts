@@ -70,6 +70,12 @@ const withOpenTasks = 10;
 const openTasks = { needUpdateHierarchy: [2], cpfVerified: false, emailVerified: false, dataConfirmed: true };
 const noComplement = { educationLevel: null, nationalId: null, workPassport: null, workStartDate: null };
 
+/** People of Vek's office who find other reports of the years before 2019 than the master account does. */
+const legacyReaders: Record<number, Partial<User>> = {
+  153: { realm: "brantel", roleIds: [2], vendorIds: [4, 3] },
+  154: { realm: "vek", roleIds: [9], vendorIds: [4] },
+};
+
 /** The others: sellers, then managers, then people of the office. */
 const isManager = (id: number) => id > userCount - 20 && id <= userCount - 8;
 const isOffice = (id: number) => id > userCount - 8;
@@ -128,6 +134,7 @@ function user(id: number, make: Maker): User {
     isOfficeUser: isOffice(id),
     ...account,
     ...(id === withOpenTasks && openTasks),
+    ...legacyReaders[id],
   };
 }
 

@@ -55,9 +55,7 @@ export default {
       .filter(({ vendorIds }) => vendorIds.includes(Number(query.vendorId)))
       .map(({ id, cpf, name, realm, email }) => ({ id, cpf, name, realm, email })),
   "GET vendors/realm": ({ db }) =>
-    db
-      .rows("realms")
-      .map(({ name }) => ({ name, showRealmInReport: ["lumora", "brantel", "vek"].includes(name) })),
+    db.rows("realms").map(({ name }) => ({ name, showRealmInReport: ["brantel", "quenby"].includes(name) })),
   "GET vendors/delete-user-vendor": ({ query, db }) => {
     const { id, vendorIds } = db.find("users", query.userId) ?? fail(404, "Usuário não encontrado.");
     db.update("users", id, {

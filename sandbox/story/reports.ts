@@ -42,7 +42,8 @@ export const date = (value?: string | null) =>
   value ? value.slice(0, 10).split("-").reverse().join("/") : null;
 export const time = (value?: string | null) => (value ? value.slice(11, 19) : null);
 export const yesNo = (value: unknown) => (value ? "Sim" : "Não");
-export const fileAddress = (key?: string | null) => (key ? `/s3/img/${key}` : null);
+export const fileAddress = (key: string | null | undefined, { url }: Request) =>
+  key ? `${new URL(url).origin}/s3/img/${key}` : null;
 export const sum = <T>(items: readonly T[], read: (item: T) => number) =>
   cents(items.reduce((total, item) => total + read(item), 0));
 

@@ -29,3 +29,9 @@ export const contentHost = settings.VITE_CONTENT_HOST || window.location.origin;
 export const facebookShareUrl = settings.VITE_FACEBOOK_SHARE_URL || "https://www.facebook.com/sharer.php";
 export const linkedInShareUrl = settings.VITE_LINKEDIN_SHARE_URL || "https://www.linkedin.com/shareArticle";
 export const videoEmbedUrl = settings.VITE_VIDEO_EMBED_URL || "https://www.youtube.com/embed/";
+
+export const legacySite: Record<"address" | "userId" | "profileId", string | undefined> = {
+  address: settings.VITE_LEGACY_SITE_URL,
+  userId: settings.VITE_LEGACY_USER_ID,
+  profileId: settings.VITE_LEGACY_PROFILE_ID,
+};

@@ -74,9 +74,8 @@ export interface PointsBand {
 
 /* Rows and answers that screens compute with. */
 
-/** A custom report view; as a record, one user's access to it. */
+/** A report that is defined on the server. */
 export interface ReportView {
-  id?: number;
   viewName: string;
   name: string;
   description: string | null;
@@ -85,8 +84,12 @@ export interface ReportView {
     filter?: boolean;
     columns: string[];
   } | null;
+}
+
+/** One user's access to a view, which it repeats. */
+export interface ReportLink extends ReportView {
+  id: number;
   user?: UserRecord;
-  userId?: number;
 }
 
 export interface CommissionSummary {
@@ -148,13 +151,14 @@ export interface SellerScores {
   valueAverage: number | string;
   aCount: Record<string, number>;
   gradesCount: Record<string, number>;
-  averageScore: number;
+  /** Null where nobody has been graded. */
+  averageScore: number | null;
   qtdSellers: number;
 }
 
 /* Stores with operations or records of their own. */
 
-export class ReportCollection extends Collection<Model<ReportView>> {
+export class ReportCollection extends Collection<Model<ReportLink>> {
   url = () => "reports";
 
   @observable accessor listResult: ReportView[] | null = null;
@@ -162,6 +166,16 @@ export class ReportCollection extends Collection<Model<ReportView>> {
   /** The views that the logged user may open. */
   list() {
     return this.keep("listResult", this.rpc("list", {}, READS));
+  }
+  /** A store for the rows of a view, which is the caller's own. */
+  rowsOf({ viewName }: ReportView) {
+    return new ReportRowsCollection(path`reports/view/${viewName}`);
+  }
+  linksOf({ viewName }: ReportView) {
+    return this.scope().where({ viewName }).all();
+  }
+  grant({ viewName, name, description, options }: ReportView, userId: number) {
+    return this.rpc("", { userId, viewName, name, description, options });
   }
 }
 
@@ -204,7 +218,11 @@ export class LegacyFinancialBalanceReportCollection extends ReportRowsCollection
   numericFields = () => ["t_total", "p_total", "s_total"];
 }
 
-export class DataAnalyticReportCollection extends ReportRowsCollection {}
+export class DataAnalyticReportCollection extends ReportRowsCollection {
+  scores(companyId: number, merchantId: number | null): Promise<SellerScores> {
+    return this.rpcGet("users/processed", { filter: { where: { companyId, merchantId } } });
+  }
+}
 
 export class FilterCollection extends Collection<Model<FilterKind>> {
   url = () => "filters";

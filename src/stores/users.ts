@@ -180,7 +180,7 @@ export interface RealmRoleDetail {
   realm?: { id: number; name: string };
 }
 
-export const ROLE = { systemAdministrator: 1 } as const;
+export const ROLE = { systemAdministrator: 1, merchant: 9 } as const;
 
 /** A role of office users. */
 export interface Role {

@@ -22,5 +22,10 @@ export const dashboards: SectionGroup = {
       () => import("office/dashboards/adoption/MerchantAdoptionSummary"),
     ),
     section("/dashboards/points", "Pontos", () => import("office/dashboards/points/PointsPerUserPage")),
+    section(
+      "/dashboards/seller-score",
+      "Score dos vendedores",
+      () => import("office/reports/score/SellerScoreRoutes"),
+    ),
   ],
 };

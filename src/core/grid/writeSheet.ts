@@ -1,4 +1,5 @@
 import writeFile, { type CellObject } from "write-excel-file/browser";
+import { DateFormatter, DateTimeFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { cellText, cellValue } from "./cells";
 import type { Column } from "./DataGridColumn";
@@ -74,8 +75,15 @@ const number = (value: number): CellObject => ({
 const plain = (value: unknown): CellObject => {
   if (typeof value === "number") return number(value);
   const shown = String(cellText({ groups: [] }, value) ?? "");
-  return date(shown) ?? text(shown);
+  if (STORED_AMOUNT.test(shown)) return number(Number(shown));
+  return date(STORED_DATE.test(shown) ? storedDate(shown) : shown) ?? text(shown);
 };
+
+/** As the backend sends them, in columns that only it knows. */
+const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d\d$/;
+const STORED_DATE = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d:[\d.]+Z?)?$/;
+const storedDate = (value: string) =>
+  /[T ](?!00:00:00)/.test(value) ? DateTimeFormatter(value) : DateFormatter(value);
 
 const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d))?$/;
 const AMOUNT = /^-?(R\$ ?)?-?\d{1,3}(\.?\d{3})*(,\d+)?(%)?$/;

@@ -22,6 +22,8 @@ const steps = (path: string) => path.replace(/\[(\d+)\]/g, ".$1").split(".");
 
 /** A missing or null step anywhere gives undefined, never a failure. */
 export function readPath(source: any, path: string): any {
+  // Reports name their fields as people do: "Qtd. vendas".
+  if (source && Object.hasOwn(source, path)) return source[path];
   let value = source;
   for (const step of steps(path)) {
     if (value === null || value === undefined) return undefined;

@@ -1,0 +1,70 @@
+import SettingsIcon from "@mui/icons-material/SettingsOutlined";
+import { Paper } from "@mui/material";
+import { useLoad, useRouter } from "@trevon/core";
+import { GridTabs, Span, SpanProgress } from "components";
+import { Button, EmptyMessage, LoadFailures, PeriodNavigator } from "draft";
+import { observer } from "mobx-react-lite";
+import { NamedColumns } from "office/reports/frame/columns";
+import { platformMonth } from "office/reports/frame/periods";
+import { Report } from "office/reports/frame/Report";
+import { isMaster } from "office/reports/frame/roles";
+import { useState } from "react";
+import { type ReportView, reportsStore, vendorsStore } from "stores";
+
+const period = platformMonth();
+
+/** The reports that are defined on the server, as far as the user may see them. */
+export const CustomReportTabs = observer(function CustomReportTabs() {
+  const router = useRouter();
+  const { loaded, errorMessage } = useLoad(() => reportsStore.list(), []);
+  if (!loaded && !errorMessage)
+    return (
+      <Span>
+        <SpanProgress />
+      </Span>
+    );
+  const tabs = (reportsStore.listResult ?? []).map((view) => ({
+    value: view.viewName,
+    label: view.name,
+    page: <ViewGrid view={view} />,
+  }));
+  return (
+    <Span vertical>
+      {isMaster() && (
+        <Button
+          color="secondary"
+          startIcon={<SettingsIcon />}
+          sx={{ flexShrink: 0 }}
+          onClick={() => router.pushSubpage("manage")}
+        >
+          Gerenciar relatórios
+        </Button>
+      )}
+      <LoadFailures />
+      {tabs.length > 0 ? (
+        <GridTabs tabs={tabs} />
+      ) : (
+        <Paper>
+          <EmptyMessage content="Nenhum relatório customizado encontrado" />
+        </Paper>
+      )}
+    </Span>
+  );
+});
+
+const ViewGrid = observer(function ViewGrid({ view }: { view: ReportView }) {
+  const [store] = useState(() => reportsStore.rowsOf(view));
+  const { filter: isMonthly, columns = [] } = view.options ?? {};
+  return (
+    <Report
+      store={store}
+      filter={
+        isMonthly ? { companyId: vendorsStore.currentVendor?.companyId ?? null, Mês: period.label } : {}
+      }
+      searchableFields={columns}
+      titleBar={isMonthly && <PeriodNavigator period={period} />}
+    >
+      <NamedColumns names={columns} />
+    </Report>
+  );
+});

@@ -1,0 +1,132 @@
+import DeleteIcon from "@mui/icons-material/DeleteOutlined";
+import PersonIcon from "@mui/icons-material/Person";
+import {
+  Avatar,
+  DialogContentText,
+  IconButton,
+  List,
+  ListItem,
+  ListItemAvatar,
+  ListItemText,
+} from "@mui/material";
+import { UserStore, useLoad } from "@trevon/core";
+import { InfoBox, SpanProgress } from "components";
+import { Autocomplete2, ConfirmDialog, Dialog, Loaded, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { adminUsersStore, type ReportLink, type ReportView, reportsStore, type UserRecord } from "stores";
+
+const BUTTONS = { agreeButtonMessage: "Ok", disagreeButtonMessage: "Cancelar" };
+
+interface Props {
+  /** The view as the list of all views names it. */
+  listed: ReportView;
+  onClose: () => void;
+}
+
+/** Who may open one custom report. */
+export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onClose }: Props) {
+  const { run, dialogs } = useAction();
+  const [isLinked, setIsLinked] = useState(false);
+  const links = useLoad(() => reportsStore.linksOf(listed), [listed]);
+
+  // Only the links tell the options of a view, and those must outlast the removal of the last one.
+  const [view, setView] = useState(listed);
+  const first = links.answer?.[0];
+  if (first && first !== view) setView(first);
+
+  // A request whose answer was lost may have been carried out.
+  const thenReload = { onSuccess: links.reload, onFailure: links.reload };
+
+  function handleChoice(user?: UserRecord) {
+    if (!user) return;
+    if (links.answer?.some((link) => link.user?.id === user.id)) return setIsLinked(true);
+    run({
+      question: { title: "Confirmação", ...BUTTONS, children: <InsertQuestion user={user} /> },
+      send: () => reportsStore.grant(view, user.id),
+      ...thenReload,
+    });
+  }
+
+  const handleDelete = ({ id, user }: ReportLink) =>
+    run({
+      question: {
+        title: "Confirmação",
+        ...BUTTONS,
+        message: `Deseja deletar o usuário ${user?.name ?? ""}?`,
+      },
+      send: () => reportsStore.rpcDelete(id),
+      ...thenReload,
+    });
+
+  return (
+    <Dialog open fullWidth title={`Gerenciar: ${view.name}`} onClose={onClose}>
+      <Loaded load={links} placeholder={<SpanProgress />}>
+        {(answer) => (
+          <>
+            <Autocomplete2
+              label="Consultar usuário"
+              Store={adminUsersStore}
+              searchField={["username", "realm", "name"]}
+              value={null}
+              disabled={UserStore.adminLogin}
+              onSelectItem={(user) => handleChoice(user as UserRecord | undefined)}
+            />
+            <List dense>
+              {answer.length === 0 && (
+                <ListItem disableGutters>
+                  <ListItemText primary="Nenhum usuário vinculado" />
+                </ListItem>
+              )}
+              {answer.map((link) => (
+                <ListItem key={link.id} disableGutters>
+                  <ListItemAvatar>
+                    <Avatar>
+                      <PersonIcon />
+                    </Avatar>
+                  </ListItemAvatar>
+                  <ListItemText primary={link.user?.name} />
+                  <IconButton
+                    aria-label={`Deletar ${link.user?.name ?? "usuário"}`}
+                    disabled={UserStore.adminLogin}
+                    onClick={() => handleDelete(link)}
+                  >
+                    <DeleteIcon />
+                  </IconButton>
+                </ListItem>
+              ))}
+            </List>
+          </>
+        )}
+      </Loaded>
+      <ConfirmDialog
+        {...BUTTONS}
+        open={isLinked}
+        title="Usuário já existe"
+        message="O usuário selecionado já existe no relatório"
+        onConfirm={() => setIsLinked(false)}
+        onClose={() => setIsLinked(false)}
+      />
+      {dialogs}
+    </Dialog>
+  );
+});
+
+function InsertQuestion({ user: { realm, name, cpf, email, seller } }: { user: UserRecord }) {
+  const store = seller?.store;
+  return (
+    <>
+      <DialogContentText sx={{ mb: 2 }}>Deseja inserir o usuário ?</DialogContentText>
+      <InfoBox title="Realm" value={realm} />
+      <InfoBox title="Nome" value={name} />
+      <InfoBox title="CPF" value={cpf} />
+      <InfoBox title="Email" value={email} />
+      {store && (
+        <InfoBox
+          title="Loja"
+          value={`${store.name}\tCnpj: ${store.cnpj}\n${store.merchant?.shortName ?? ""}`}
+        />
+      )}
+    </>
+  );
+}

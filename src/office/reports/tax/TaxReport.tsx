@@ -1,0 +1,55 @@
+import { DataGridColumn } from "@trevon/core";
+import { Span, VendorOnly } from "components";
+import { Report } from "office/reports/frame/Report";
+import { useDateRange } from "office/reports/frame/useDateRange";
+import { taxReportStore } from "stores";
+
+/** The company that accounts for its payments by contract. */
+const BY_CONTRACT = 10373;
+
+/** "000123-45" is contract 123; what is no number stays as it is written. */
+function contractNumber(code: string | number | null) {
+  const [contract = ""] = String(code ?? "").split(/-(?=.)/);
+  return contract && Number.isSafeInteger(Number(contract)) ? Number(contract) : contract;
+}
+
+/** What was paid to participants, and what was withheld from it. */
+export function TaxReport() {
+  const { start, end, picker } = useDateRange();
+  return (
+    <VendorOnly>
+      {({ companyId }) => (
+        <Span>
+          <Report
+            title="Relatório Tributário"
+            store={taxReportStore}
+            filter={{ companyId, startDate: start, endDate: end }}
+            searchableFields={["cpf", "name", "pis"]}
+            titleBar={picker}
+          >
+            <DataGridColumn
+              title="Contrato"
+              field="contrato"
+              formatter={contractNumber}
+              visible={companyId === BY_CONTRACT}
+            />
+            <DataGridColumn title="Nome" field="name" />
+            <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
+            <DataGridColumn title="Cargo" field="roleDetail" visible={companyId === BY_CONTRACT} />
+            <DataGridColumn title="Data de Nascimento " field="birthdate" formatter="date" />
+            <DataGridColumn title="PIS" field="pis" />
+            <DataGridColumn title="Valor bruto" field="grossAmount" numeric />
+            <DataGridColumn title="Valor retido" field="retainedAmount" numeric />
+            <DataGridColumn title="Valor pago" field="netAmount" numeric />
+            <DataGridColumn
+              title="Data do pagamento"
+              field="transactionDate"
+              formatter="date"
+              visible={companyId === BY_CONTRACT}
+            />
+          </Report>
+        </Span>
+      )}
+    </VendorOnly>
+  );
+}

@@ -1,0 +1,19 @@
+import { lazyScreen, Router } from "@trevon/core";
+import { VendorOnly } from "components";
+import { ReportsHub } from "./ReportsHub";
+
+const LegacyFileReports = lazyScreen(() => import("office/reports/legacy/LegacyFileReports"));
+const LegacyReports = lazyScreen(() => import("office/reports/legacy/LegacyReports"));
+
+export const VendorReportRoutes = () => (
+  <VendorOnly>
+    {({ realm }) => (
+      <Router
+        routes={[
+          { path: "/legacy", component: realm === "brantel" ? LegacyFileReports : LegacyReports },
+          { path: "/", component: ReportsHub },
+        ]}
+      />
+    )}
+  </VendorOnly>
+);
