@@ -93,7 +93,9 @@ test("an audience with every kind of filter reads the same when it is opened aga
 test("a saved audience keeps its company, and its new filters are created once", async () => {
   await enter("master");
   workFor("Brantel");
-  open(routes, "/audience/26");
+  const [stored] = await audiencesStore.scope().where({ name: "Gerentes SP" }).rows();
+  const { id } = stored!;
+  open(routes, `/audience/${id}`);
   for (const [kind, label] of [
     ["CPF", /^Informe o valor/],
     ["Loja", /^Informe os IDS/],
@@ -109,7 +111,7 @@ test("a saved audience keeps its company, and its new filters are created once",
       ),
     );
   }
-  const { body } = await lastRequest("PATCH audiences/26");
+  const { body } = await lastRequest(`PATCH audiences/${id}`);
   expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, false]);
-  expect((await audiencesStore.find(26)).g("companyId")).toBe(2);
+  expect((await audiencesStore.find(id)).g("companyId")).toBe(2);
 });
