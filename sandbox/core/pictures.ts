@@ -27,6 +27,8 @@ interface Sketch {
 /** Files whose keys stand in the screens. */
 const namedByClient: Record<string, string> = {
   "prd/Award/brisolma_banner.png": picture("banner", "Seus prêmios no cartão"),
+  "prod/banner/banner_migracao_mobile.png": picture("banner", "Seu novo plano Vek", "#ff6d00"),
+  "prod/banner/banner_migracao_web.png": picture("strip", "Seu novo plano Vek", "#ff6d00"),
 };
 
 export function draw(key: string): { type: string; bytes: string | Uint8Array } | undefined {
@@ -60,6 +62,14 @@ const drawings = {
       <g fill="#fff"><circle cx="1010" cy="90" r="260" opacity=".1"/><circle cx="1120" cy="400" r="190" opacity=".12"/></g>
       ${icon(title, "#ffffff", 1010, 235, 1.7)}
       ${text(lines(title, 20), 72, 240, 68, "#fff")}`,
+    ),
+
+  /** The head of a wide page. */
+  strip: ({ title, colour }: Sketch) =>
+    svg(
+      1440,
+      200,
+      `${ground(colour, 1440, 200)}${icon(title, "#ffffff", 980, 100, 0.8)}${text([title], 420, 100, 44, "#fff")}`,
     ),
 
   /** The logo of a company. */

@@ -389,7 +389,8 @@ function withClientDetails(sale: Record<string, any>) {
     const student = { aluno: "Pedro Henrique Sales", cpf: "529.982.247-25" };
     return adding({ inputDetail: student, productDescription: "Turma da noite" });
   }
-  return inputDetail?.ddd && sale.id % 2 === 1 ? adding({ migration: true, activationId: "1" }) : sale;
+  const isMigrated = inputDetail?.ddd && !inputDetail.migration && sale.id % 2 === 1;
+  return isMigrated ? adding({ migration: true, activationId: "1" }) : sale;
 }
 
 /** The sales of a participant, with what the history shows of them. */

@@ -6,6 +6,8 @@ import { createMaker } from "../core/seed.ts";
 
 /** The carrier refuses the card with this number, so that a refusal can be seen. */
 const refusedCard = "4000000000000002";
+/** The last digits of the consumer's phone at which it refuses the consumer, the address or the boleto. */
+const refusedPhone = { consumer: "0000", address: "0001", boleto: "0002" };
 const success = {
   tipColor: "#3a7d44",
   tipTitle: "Próximos passos:",
@@ -25,6 +27,7 @@ export default {
     const phoneNumber = digitsOf(body?.phoneNumber);
     const plan = db.find("itg-activation-products", activationProductId) ?? fail(422, "Escolha um plano.");
     if (clientCpf.length !== 11) return { message: "O CPF do consumidor não é válido." };
+    if (phoneNumber.endsWith(refusedPhone.consumer)) return { message: "Esta linha não pode ser migrada." };
     const make = createMaker(`client ${clientCpf}`);
     const activation = db.insert("itg-activations", {
       uid: crypto.randomUUID(),
@@ -32,7 +35,7 @@ export default {
       ...{ name: make.person().name, motherName: make.woman(), birthDate: `${make.int(1960, 2000)}-04-12` },
       ...{ clientCpf, phoneNumber, email: email || null, sellerCpf, cnpj },
       itgActivationProductId: plan.id,
-      clientDataRequest: { clientCpf, phoneNumber },
+      clientDataRequest: body,
       clientDataResponse: { status: "OK" },
     });
     const year = Number(activation.birthDate.slice(0, 4));
@@ -46,19 +49,22 @@ export default {
     };
   },
   "POST activation/address": ({ body, db }) => {
-    const { uid, postalCode, address, addressNumber, addressDetail, district, cityId } = body ?? {};
-    const { id } = findByUid(db, uid);
+    const { uid, postalCode, address, addressNumber } = body ?? {};
+    const { id, phoneNumber } = findByUid(db, uid);
     if (!addressNumber) return { statusCode: 422, message: "Informe o número do endereço." };
-    const sent = { postalCode, address, addressNumber };
+    if (phoneNumber.endsWith(refusedPhone.address))
+      return { statusCode: 422, message: "A operadora não aceitou este endereço." };
     db.update("itg-activations", id, {
-      ...sent,
-      addressRequest: { ...sent, addressDetail, district, cityId },
+      ...{ postalCode, address, addressNumber },
+      addressRequest: body,
       addressResponse: { status: "OK" },
     });
     return { status: "OK" };
   },
   "POST activation/payment": ({ body, db }) => {
-    const { id } = findByUid(db, body?.uid);
+    const { id, phoneNumber } = findByUid(db, body?.uid);
+    if (body.card?.number === "null" && phoneNumber.endsWith(refusedPhone.boleto))
+      return { message: "Não foi possível emitir o boleto para este cliente." };
     if (isRefused(body.card?.number))
       return { message: "O pagamento não foi aprovado pela operadora do cartão." };
     finish(db, id);
@@ -86,12 +92,13 @@ export default {
       consumerRewardItems: prizes,
     };
   }),
-  "POST itg-activations/customer-pay": withoutLogin(({ body, db }) => {
-    const { id, orderCode } =
+  "POST itg-activations/customer-pay": withoutLogin(({ body, db, request }) => {
+    const { id, uid, orderCode, phoneNumber } =
       db.find("itg-activations", body?.activationId) ?? fail(404, "Ativação não encontrada.");
     if (orderCode) fail(422, "Este plano já foi pago.");
     if (isRefused(body.creditCardNumber)) fail(422, "O pagamento não foi aprovado pela operadora do cartão.");
     finish(db, id, Number(body.selectedPrize));
+    sendLink(phoneNumber, new URL(`/act/prize/${uid}`, request.url));
     return success;
   }),
   "POST itg-activations/get-prize": withoutLogin(({ body, db }) => {
@@ -113,8 +120,7 @@ export default {
   }),
   "POST itg-activations/send-sms": ({ body, db, request }) => {
     const { id, phoneNumber } = findByUid(db, body?.uid);
-    console.info(`SMS para ${phoneNumber}: ${new URL(`/act/${btoa(String(id))}`, request.url)}`);
-    return { sent: true };
+    return sendLink(phoneNumber, new URL(`/act/${encodeURIComponent(btoa(String(id)))}`, request.url));
   },
   "POST itg-activations/save-feedback": ({ body }) => {
     if (!body?.phoneNumber) fail(422, "Informe o telefone do consumidor.");
@@ -130,6 +136,11 @@ const prizes = [
 
 const digitsOf = (text: unknown) => String(text ?? "").replace(/\D/g, "");
 const isRefused = (card: unknown) => digitsOf(card) === refusedCard;
+
+function sendLink(phoneNumber: string, link: URL) {
+  console.info(`SMS para ${phoneNumber}: ${link}`);
+  return { sent: true, link };
+}
 
 const findByUid = (db: Database, uid: unknown) =>
   db.by("itg-activations", "uid", uid)[0] ?? fail(404, "Ativação não encontrada.");

@@ -57,7 +57,10 @@ export default {
     const field = body.field === "username" ? "username" : "cpf";
     const known =
       db.by("users", field, cpf)[0] ?? (body.createIfNotExist ? invite(db, cpf, body) : undefined);
-    return known ? { id: known.id, name: known.name } : null;
+    if (!known) return null;
+    const [seller] = db.by("sellers", "userId", known.id);
+    const { ddd, cnpj } = db.find("stores", seller?.storeId) ?? {};
+    return { id: known.id, name: known.name, cpf: known.cpf, seller: seller && { store: { ddd, cnpj } } };
   },
   "POST users/update-data": async ({ body, db, user }) => {
     if (!(await hasPassword(db, user, body?.password))) {

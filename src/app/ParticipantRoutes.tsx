@@ -14,6 +14,8 @@ const RedemptionConfirmScreen = lazyScreen(
   () => import("participant/rewards/confirm/RedemptionConfirmScreen"),
 );
 
+const migration = () => import("participant/migration/steps");
+
 /** The first match wins: what is more special goes before what would match it too. */
 const routes: Route[] = [
   {
@@ -39,6 +41,12 @@ const routes: Route[] = [
     path: "checklist",
     component: lazyScreen(() => import("participant/campaign/checklist/ChecklistStoresScreen")),
   },
+  { path: "migration-products/:id", component: lazyScreen(migration, "MigrationProductsStep") },
+  { path: "migration-details", component: lazyScreen(migration, "MigrationConsumerStep") },
+  { path: "migration-user-data", component: lazyScreen(migration, "MigrationIdentityStep") },
+  { path: "migration-user-address", component: lazyScreen(migration, "MigrationAddressStep") },
+  { path: "migration-user-payment", component: lazyScreen(migration, "MigrationPaymentStep") },
+  { path: "migration-confirmation", component: lazyScreen(migration, "MigrationConfirmationStep") },
   {
     path: "quiz/:id",
     component: lazyScreen(() => import("participant/campaign/quiz/QuizScreen")),

@@ -27,6 +27,6 @@ export function reportFailures(address: string) {
   for (const name of events) window.addEventListener(name, handleFailure);
 }
 
-/** Whoever knows the address of a login link can log in with it. */
-const withoutCodes = <T>(report: T): T =>
-  JSON.parse(JSON.stringify(report).replace(/\/(password|master-login)\/[^"\s?#]+/g, "/$1/..."));
+/** Whoever knows the address of a link can log in with it, or see a customer's data and voucher. */
+export const withoutCodes = <T>(report: T): T =>
+  JSON.parse(JSON.stringify(report).replace(/\/(password|master-login|act)\/[^"\\\s?#]+/g, "/$1/..."));

@@ -23,6 +23,7 @@ export const { VITE_APP_URL: appUrl, VITE_APP_EMAIL: appEmail, VITE_PRIVACY_URL:
 export const helpCentreUrl = `${settings.VITE_HELP_DESK_URL ?? ""}/hc/pt-br`;
 export const whatsAppUrl = settings.VITE_WHATSAPP_URL || "https://wa.me/";
 export const ratingFieldIds: string = settings.VITE_RATING_FIELD_IDS || "360016833452,360032282072";
+export const voucherEmail = settings.VITE_VOUCHER_EMAIL || appEmail;
 export const auctionImagesEmail = settings.VITE_AUCTION_IMAGES_EMAIL || appEmail;
 
 export const contentHost = settings.VITE_CONTENT_HOST || window.location.origin;

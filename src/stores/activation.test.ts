@@ -38,6 +38,6 @@ test("shows no activation after a spoilt link", async () => {
   await enter("seller");
   await activationIntegrationsStore.getForCustomer(1);
   expect(activationIntegrationsStore.getForCustomerResult).not.toBeNull();
-  await activationIntegrationsStore.getForCustomer(999_999);
+  await expect(activationIntegrationsStore.getForCustomer(999_999)).rejects.toThrow("não encontrada");
   expect(activationIntegrationsStore.getForCustomerResult).toBeNull();
 });

@@ -5,6 +5,9 @@ import type { Sale } from "./sales";
 
 /* The migration of a customer to another phone plan, as the seller runs it. */
 
+export const PAYMENT_TYPE = { boleto: "1", card: "2" } as const;
+export type PaymentType = (typeof PAYMENT_TYPE)[keyof typeof PAYMENT_TYPE];
+
 export interface Plan {
   id: number;
   name: string;
@@ -16,14 +19,14 @@ export interface Plan {
   minutes?: string | null;
   wifi?: string | null;
   extra?: string | null;
-  /** "1" is a bank slip, "2" a credit card. */
-  paymentType: "1" | "2";
+  paymentType: PaymentType;
   ddd: string;
 }
 
 /** What is collected about the customer before it is sent. */
 export interface ActivationClient {
   ddd: string;
+  /** Without the area code. */
   phoneNumber: string;
   sellerDdd: string;
   /** Eleven and fourteen digits. */
@@ -49,9 +52,9 @@ export interface ClientData {
 export interface ActivationAddress {
   uid: string;
   postalCode: string;
-  cityId: number | string;
+  cityId?: number | string | null;
   address: string;
-  district: string;
+  district?: string | null;
   addressNumber: string;
   addressDetail: string;
   campaignId?: number;
@@ -86,8 +89,8 @@ export interface ActivationProgress {
 type Step =
   "clientData" | "address" | "payment" | "plClientData" | "plClientData2" | "plAddress" | "plPayment";
 
-/** What was sent and received at each step of the integration. */
-type StepLog = { [K in `${Step}${"Request" | "Response"}`]?: object | null };
+/** What was sent and received at each step of the integration: objects, or their JSON text. */
+export type StepLog = { [K in `${Step}${"Request" | "Response"}`]?: object | string | null };
 
 export interface ActivationIntegration extends StepLog {
   id: number;
@@ -142,7 +145,7 @@ export class ActivationCollection extends Collection<ActivationModel> {
   url = () => "activation";
   model = () => ActivationModel;
 
-  @observable accessor currentActivation: { paymentType?: Plan["paymentType"] } | null = null;
+  @observable accessor currentActivation: { paymentType?: PaymentType } | null = null;
   /** The sale that the migration started from, and that it ends by registering. */
   @observable accessor relatedSale: Model<Sale> | null = null;
   @observable accessor clientDataParams = new ActivationModel();
@@ -154,6 +157,16 @@ export class ActivationCollection extends Collection<ActivationModel> {
   @observable accessor addressResult: { statusCode?: number; message?: string } | null = null;
   @observable accessor paymentResult: PaymentAnswer | null = null;
   @observable accessor contactRequestResult: PaymentAnswer | null = null;
+
+  /** Starts a migration with what is known of it; nothing of an earlier one stays. */
+  begin(client: Partial<ActivationClient> = {}, relatedSale: Model<Sale> | null = null) {
+    super.clear();
+    this.overwrite({ clientDataParams: new ActivationModel(client), relatedSale });
+  }
+  /** The record of the first state was filled in place: it is replaced. */
+  clear() {
+    this.begin();
+  }
 
   seller(cpf: string) {
     return this.keep("sellerResult", this.rpcGet("seller", { cpf }));
@@ -190,11 +203,8 @@ export class ActivationIntegrationCollection extends Collection<ActivationIntegr
   @observable accessor sendSmsResult: unknown = null;
 
   getForCustomer(activationId: Id) {
-    const answer = this.rpc<CustomerActivation>("get-for-customer", { activationId }, READS);
-    return this.keep(
-      "getForCustomerResult",
-      answer.catch(() => null),
-    );
+    this.overwrite({ getForCustomerResult: null });
+    return this.keep("getForCustomerResult", this.rpc("get-for-customer", { activationId }, READS));
   }
   customerPay(payment: CustomerPayment) {
     return this.keep("customerPayResult", this.rpc("customer-pay", payment));
@@ -203,10 +213,8 @@ export class ActivationIntegrationCollection extends Collection<ActivationIntegr
     return this.keep("getPrizeResult", this.rpc("get-prize", { uuid }, READS));
   }
   sendSms(uid: string) {
-    return this.keep(
-      "sendSmsResult",
-      this.rpc("send-sms", { uid }).catch(() => null),
-    );
+    this.overwrite({ sendSmsResult: null });
+    return this.keep("sendSmsResult", this.rpc("send-sms", { uid }));
   }
   saveFeedback(phoneNumber: string, campaignId: Id) {
     return this.rpc("save-feedback", { phoneNumber, campaignId });

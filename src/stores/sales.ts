@@ -41,6 +41,8 @@ export interface Sale {
   ctmInputValidationVeks?: ActivationCheck[];
   customInfo?: { label: string; value: string }[] | null;
   promoter?: string | null;
+  /** Of a plan migration: the consumer pays by a link. */
+  migrationConsumer?: boolean;
   created: string;
 }
 

@@ -25,6 +25,7 @@ export const master: SectionGroup = {
       "Usuários de teste",
       () => import("office/campaigns/test-users/TestUsersPage"),
     ),
+    section("/master/activations", "Ativações", () => import("office/migration/log/PlanActivationRoutes")),
     section(
       "/master/stores",
       "Lojas (lista simples)",

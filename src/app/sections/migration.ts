@@ -1,8 +1,14 @@
 import icon from "@mui/icons-material/SimCardOutlined";
-import type { SectionGroup } from "@trevon/core";
+import { type SectionGroup, section } from "@trevon/core";
 
 export const migration: SectionGroup = {
   label: "Migração",
   icon,
-  sections: [],
+  sections: [
+    section(
+      "/migration",
+      "Migração de planos",
+      () => import("office/migration/wizard/OfficeMigrationRoutes"),
+    ),
+  ],
 };

@@ -1,6 +1,6 @@
 import { UserStore, useRouter } from "@trevon/core";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
-import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
+import { activationsStore, mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
 import { useRequest } from "../hooks/useRequest";
 import type { Check } from "./proofs";
 
@@ -52,13 +52,19 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
     }));
   };
 
-  const handleConfirm = () => {
+  /** The sale that a press may go on with; else the form says what is wrong. */
+  const checkedSale = () => {
     if (UserStore.adminLogin || registered.current === draft) return;
-    if ("error" in proof) return setRefusals(refusals + 1);
+    if ("error" in proof) return void setRefusals(refusals + 1);
     if (draft.isSpent) return;
-    pressed.current = document.activeElement as HTMLElement;
     const { ddd, ...fields } = proof;
-    const sale = { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
+    return { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
+  };
+
+  const handleConfirm = () => {
+    const sale = checkedSale();
+    if (!sale) return;
+    pressed.current = document.activeElement as HTMLElement;
     send(
       async () => {
         await salesStore.rpc("custom", sale);
@@ -70,6 +76,15 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
         setOpenSuccess(true);
       },
     );
+  };
+
+  /** Sends nothing: the plan migration registers the sale at its end. */
+  const handleMigration = () => {
+    const sale = checkedSale();
+    if (!sale) return;
+    const phone = { ddd: sale.input.slice(0, 2), phoneNumber: sale.input.slice(2) };
+    activationsStore.begin(phone, salesStore.build(sale));
+    router.push(`/migration-products/${campaignId}`);
   };
 
   const handleSuccess = () => {
@@ -96,6 +111,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
     errorOf,
     handleChangeDetail,
     handleConfirm,
+    handleMigration,
     outcome: {
       errorMessage,
       dismiss,

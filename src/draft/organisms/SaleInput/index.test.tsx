@@ -147,11 +147,16 @@ test.each([
   ["INVITE_FRIEND", { isManager: true }, "Indicar"],
   ["CPF", { isManager: true }, undefined],
   ["NFE", { seller: null }, "Ok"],
-  ["MSISDN", { seller: null }, "Ok"],
+  ["MSISDN", { seller: null }, "Migrar Ok"],
 ])("%s offers what fits the user: %o", (key, user, name) => {
   UserStore.loggedInstance!.set(user);
   open(key);
-  expect(screen.queryAllByRole("button").map(({ textContent }) => textContent)).toEqual(name ? [name] : []);
+  expect(
+    screen
+      .queryAllByRole("button")
+      .map(({ textContent }) => textContent)
+      .join(" "),
+  ).toBe(name ?? "");
 });
 
 test("an administrator who looks on registers nothing", () => {

@@ -32,6 +32,7 @@ const useStyles = makeStyles()((theme) => ({
     // Else the longest one does not fit beside the button on a small phone.
     "& ::placeholder": { fontSize: 13, textOverflow: "ellipsis" },
   },
+  migrate: { flex: "none", minWidth: 0, height: 48, padding: theme.spacing(0, 1) },
   ok: { flex: "none", width: 48, minWidth: 48, height: 48 },
 }));
 
@@ -71,7 +72,9 @@ const InlineInput = observer(function InlineInput({
 }: Omit<Props, "onRegister"> & { type: InputType }) {
   const { classes } = useStyles();
   const sale = useSaleRegistration(campaign.id, type.check, { participation: campaignUser, inline: true });
-  const { placeholder } = campaign.customOptions ?? {};
+  const { campaignType, campaignInput, canMigrate, customOptions } = campaign;
+  const placeholder = customOptions?.placeholder;
+  const handleOk = campaignType?.key === "ATIVOU_GANHOU" ? sale.handleMigration : sale.handleConfirm;
   return (
     <div ref={sale.form}>
       <div className={classes.row}>
@@ -89,13 +92,23 @@ const InlineInput = observer(function InlineInput({
             </Input>
           ))}
         </div>
+        {canMigrate && campaignType?.key === "VENDEU_GANHOU" && campaignInput?.key === "MSISDN" && (
+          <Button
+            variant="outlined"
+            className={classes.migrate}
+            disabled={sale.busy || UserStore.adminLogin}
+            onClick={user ? undefined : sale.handleMigration}
+          >
+            Migrar
+          </Button>
+        )}
         <BusyButton
           variant="contained"
           color="secondary"
           className={classes.ok}
           busy={sale.busy}
           disabled={UserStore.adminLogin}
-          onClick={user ? undefined : sale.handleConfirm}
+          onClick={user ? undefined : handleOk}
         >
           Ok
         </BusyButton>

@@ -1,0 +1,70 @@
+import { Form, UserStore, useRouter } from "@trevon/core";
+import useAction from "draft/hooks/useAction";
+import FooterBar from "draft/molecules/FooterBar";
+import { observer } from "mobx-react-lite";
+import { type KeyboardEvent, type ReactNode, useEffect } from "react";
+import type { Step } from "shared/migration/steps";
+
+export interface Props extends Step {
+  /** Where a step that is not reached leads. */
+  start: string;
+  next: string;
+  /** The wizard is over: its last step leaves the history. */
+  isLast?: boolean;
+  label?: string;
+  alertTitle?: string;
+  /** Answers the Enter key while the step is not ready. */
+  incomplete?: string;
+  className?: string;
+  footerClassName?: string;
+  children?: ReactNode;
+}
+
+const PURCHASE = {
+  title: "Confirmação",
+  message: "Confirma a aquisição do plano?",
+  disagreeButtonMessage: "Cancelar",
+  agreeButtonMessage: "Ok",
+};
+
+/** A step of a plan migration: its button sends once and leads on, or tells why not. */
+export default observer(function MigrationForm(props: Props) {
+  const { isReached, isReady, isPurchase, onlyReads, send = () => {}, start, next, isLast } = props;
+  const { label = "Próximo", alertTitle: title = "Atenção!", incomplete } = props;
+  const router = useRouter();
+  const { run, tell, busy, dialogs } = useAction();
+  useEffect(() => {
+    if (!isReached) router.replace(start);
+  }, [isReached, start]);
+  if (!isReached) return null;
+
+  const handleSubmit = () =>
+    run({
+      question: isPurchase ? PURCHASE : undefined,
+      send,
+      failure: { title },
+      onSuccess: () => (isLast ? router.replace(next) : router.push(next)),
+    });
+  // A form whose button is disabled is not submitted.
+  const handleKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== "Enter" || isReady || !incomplete) return;
+    event.preventDefault();
+    tell({ title, message: incomplete });
+  };
+  return (
+    <>
+      <Form noValidate className={props.className} onSubmit={handleSubmit} onKeyDown={handleKeyDown}>
+        {props.children}
+        <FooterBar
+          primaryButton
+          typeButton="submit"
+          label={label}
+          busy={busy || props.busy}
+          disabled={!isReady || (UserStore.adminLogin && !onlyReads)}
+          classes={{ footerBar: props.footerClassName }}
+        />
+      </Form>
+      {dialogs}
+    </>
+  );
+});

@@ -1,0 +1,60 @@
+import type { StepLog } from "stores";
+
+const CLIENT = "DADOS DO CLIENTE";
+const ADDRESS = "DADOS DO ENDEREÇO";
+const PAYMENT = "DADOS DE PAGAMENTO";
+
+const steps: [field: keyof StepLog, subject: string, exchange: string][] = [
+  ["clientDataRequest", CLIENT, "Dados enviados para nossa API"],
+  ["plClientDataRequest", CLIENT, "Dados enviados para plovan"],
+  ["plClientDataResponse", CLIENT, "Dados retornados da plovan"],
+  ["plClientData2Request", CLIENT, "Segunda chamada para plovan (Ainda nossa primeira chamada)"],
+  ["plClientData2Response", CLIENT, "Dados retornados na segunda chamada"],
+  ["clientDataResponse", CLIENT, "Retorno da nossa API"],
+  ["addressRequest", ADDRESS, "Dados enviados para nossa API"],
+  ["plAddressRequest", ADDRESS, "Dados enviados para plovan"],
+  ["plAddressResponse", ADDRESS, "Dados retornados da plovan"],
+  ["addressResponse", ADDRESS, "Retorno da nossa API"],
+  ["paymentRequest", PAYMENT, "Dados enviados para nossa API"],
+  ["plPaymentRequest", PAYMENT, "Dados enviados para plovan"],
+  ["plPaymentResponse", PAYMENT, "Dados retornados da plovan"],
+  ["paymentResponse", PAYMENT, "Retorno da nossa API"],
+];
+
+/** A text, or members in their order; the elements of a list are named by their positions. */
+export type Shown = string | [name: string, value: Shown][];
+
+/** The fourteen exchanges of an activation, each with its document if it took place. */
+export const documentsOf = (log: StepLog) =>
+  steps.map(([field, subject, exchange]) => ({
+    label: `${subject} - ${exchange}`,
+    document: log[field] ? show(log[field], subject === PAYMENT) : undefined,
+  }));
+
+/** The partner names its members as it likes. */
+const CODE_NAME = "cv[vcn]|csc|secur[a-z_ -]*code|c[oó]d[a-z_ -]*seg|verification[_ -]?(?:code|value)";
+const isCodeName = new RegExp(CODE_NAME, "i");
+/** A code within a text that is no JSON: "cvv=123", "<cvv>123</cvv>". */
+const codeInText = new RegExp(`((?:${CODE_NAME})[\\wç]*\\W+)\\d{3,4}(?!\\d)`, "gi");
+const cardNumber = /(?<!\d)\d(?:[ .-]?\d){12,18}(?!\d)/g;
+
+function show(stored: unknown, hidesCards: boolean): Shown {
+  const value = typeof stored === "string" ? readJson(stored) : stored;
+  if (value === null || value === undefined) return "-";
+  if (typeof value !== "object") return hidesCards ? withoutCards(String(value)) : String(value);
+  return Object.entries(value).map(([name, member]) => {
+    const isCode = hidesCards && member !== null && isCodeName.test(name);
+    return [name, isCode ? "***" : show(member, hidesCards)];
+  });
+}
+
+const withoutCards = (text: string) =>
+  text.replace(codeInText, "$1***").replace(cardNumber, (number) => number.replace(/\d(?=(\D?\d){4})/g, "*"));
+
+function readJson(text: string): unknown {
+  try {
+    return /^\s*[[{]/.test(text) ? JSON.parse(text) : text;
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,98 @@
+import { RouterStore, UserStore } from "@trevon/core";
+import {
+  answer,
+  button,
+  dialog,
+  enter,
+  fail,
+  field,
+  lastRequest,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { activationsStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import { isEmailAccepted } from "./email";
+import { OfficeMigrationRoutes } from "./OfficeMigrationRoutes";
+
+beforeEach(async () => {
+  await enter("master");
+  open([{ path: "/migration", component: OfficeMigrationRoutes }], "/migration");
+});
+
+const start = (cpf = "10000000108") => type(/CPF do vendedor/, `${cpf}{Enter}`);
+const isAtStart = () => waitFor(() => expect(RouterStore.pathname).toBe("/migration"));
+
+test("migrates by card for a seller found by CPF", async () => {
+  answer("users/exist", { cpf: 1234567890, seller: { store: { ddd: "21", cnpj: 191 } } });
+  await start("01234567890");
+  await user.click(await screen.findByRole("radio", { name: /Controle 12 GB/ }));
+  await press("Próximo");
+  await type(/CPF do consumidor/, "39053344705");
+  await type(/Telefone da migração/, "98765001{Enter}");
+  expect(await notice()).toBe("Preencha os campos corretamente");
+  await type(/Telefone da migração/, "987650011{Enter}");
+  await screen.findByText("Que ano o cliente nasceu?");
+  for (const position of [1, 5]) await user.click(screen.getAllByRole("radio")[position]!);
+  await press("Próximo");
+
+  await type(/^CEP/, "00000000");
+  expect(await notice()).toBe("CEP inválido");
+  await type(/^CEP/, "01310999");
+  await waitFor(async () => expect((await field("Endereço")).disabled).toBe(false));
+  await type("Endereço", "Rua das Flores");
+  await type(/Número residencial/, "12");
+  await fail("activation/address", "Fora do ar");
+  await press("Próximo");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Próximo");
+
+  await type(/Número do cartão/, "4111111111111111");
+  await type(/Nome do cartão/, "ANA LIMA");
+  await type(/Data de validade/, "0729");
+  expect((await button("Próximo")).disabled).toBe(true);
+  await type(/CVV/, "987{Enter}");
+  await press("Ok", await dialog());
+  await press("Finalizar");
+  await isAtStart();
+
+  expect((await lastRequest("users/exist")).body).toEqual({ realm: "lumora", cpf: "012.345.678-90" });
+  expect((await lastRequest("activation/products")).query).toEqual({ ddd: "21" });
+  expect((await lastRequest("activation/client-data")).body).toEqual({
+    ...{ sellerCpf: "01234567890", sellerDdd: "21", cnpj: "00000000000191", userId: UserStore.logged!.id },
+    ...{ phoneNumber: "98765-0011", clientCpf: "390.533.447-05", email: "" },
+    activationProductId: expect.any(Number),
+  });
+  expect((await lastRequest("activation/payment")).body).not.toHaveProperty("campaignId");
+  expect(requests("sales/custom")).toEqual([]);
+  expect(activationsStore.clientDataParams.toJS()).toEqual({});
+});
+
+test("says why a migration cannot start", async () => {
+  for (const [cpf, message] of [
+    ["1000000010", "Preencha corretamente o campo CPF."],
+    ["39053344705", "O CPF informado não foi identificado"],
+    ["10000000442", "O usuário informado não possui perfil de vendedor"],
+  ]) {
+    await start(cpf);
+    expect(await notice()).toBe(message);
+  }
+  await fail("activation/products", "Fora do ar");
+  await start();
+  expect(await notice()).toBe("Fora do ar");
+  await isAtStart();
+  answer("users/exist", { cpf: "10000000108", seller: { store: null } });
+  await start();
+  expect(await notice()).toBe("O usuário informado não está alocado em um PDV válido");
+});
+
+test("an e-mail is optional, but needs a point within its domain", () => {
+  const given = ["", "a@b.c", "a@b.c.d", "a@.bc", "a@b.c.", "a.bc", "@b.c", "a b@c.d", "a@b@c.d"];
+  expect(given.filter(isEmailAccepted)).toEqual(["", "a@b.c", "a@b.c.d"]);
+});

@@ -1,0 +1,74 @@
+import { Button } from "@mui/material";
+import { type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
+import { FixedTabs, Loaded, MigrationOffers, useAction } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
+import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
+import { holdSaleFor, isConsumerPaid } from "./relatedSale";
+import { StepPage } from "./StepPage";
+
+export const MigrationProductsStep = observer(function MigrationProductsStep({ match }: ScreenProps) {
+  const id = Number.parseInt(match.params.id ?? "", 10);
+  const [tab, setTab] = useState(0);
+  const load = useLoad(() => {
+    holdSaleFor(id);
+    return loadOffers();
+  }, [id]);
+
+  const handleTab = (index: number) => {
+    setTab(index);
+    pickOffer();
+  };
+  return (
+    <Loaded load={load}>
+      {(offers) => {
+        const tabs = offersByPayment(offers).filter(({ offers }) => offers.length > 0);
+        if (tabs.length === 0) return <MigrationOffers offers={[]} />;
+        return (
+          <FixedTabs
+            variant="fullWidth"
+            dataProvider={tabs}
+            value={tab}
+            onChange={handleTab}
+            itemRenderer={({ offers }) => <OfferPage campaignId={id} offers={offers} />}
+          />
+        );
+      }}
+    </Loaded>
+  );
+});
+
+const OfferPage = observer(function OfferPage({
+  campaignId,
+  offers,
+}: {
+  campaignId: number;
+  offers: Plan[];
+}) {
+  const router = useRouter();
+  const { run, dialogs } = useAction();
+  const handleNoInterest = () =>
+    run({
+      question: { message: "Deseja informar que o usuário não se interessou pelas ofertas?" },
+      send: () => {
+        const phoneNumber = activationsStore.clientDataParams.g("phoneNumber");
+        return activationIntegrationsStore.saveFeedback(phoneNumber, String(campaignId));
+      },
+      onSuccess: () => {
+        router.push("/");
+        activationsStore.clear();
+      },
+    });
+  return (
+    <StepPage isReached onlyReads isReady={Boolean(paymentType())} next="/migration-details">
+      {isConsumerPaid() && (
+        <Button fullWidth sx={{ px: 2, py: 1.5 }} disabled={UserStore.adminLogin} onClick={handleNoInterest}>
+          Caso o usuário não se interesse pelas ofertas, Clique aqui
+        </Button>
+      )}
+      <MigrationOffers offers={offers} />
+      {dialogs}
+    </StepPage>
+  );
+});

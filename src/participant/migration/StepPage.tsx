@@ -1,0 +1,17 @@
+import { Field, MigrationForm } from "draft";
+import type { ComponentProps } from "react";
+import { makeStyles } from "tss-react/mui";
+
+const useStyles = makeStyles()({ root: { width: "100%", maxWidth: 700, margin: "0 auto" } });
+
+/** A step of the seller's wizard. */
+export function StepPage(props: Omit<ComponentProps<typeof MigrationForm>, "start">) {
+  const { classes } = useStyles();
+  return <MigrationForm {...props} start="/" className={classes.root} />;
+}
+
+type FieldProps = Omit<ComponentProps<typeof Field>, "onChange"> & { onChange?: (text: string) => void };
+
+export const StepField = ({ onChange, ...others }: FieldProps) => (
+  <Field {...others} onChange={({ target }) => onChange?.(target.value)} />
+);

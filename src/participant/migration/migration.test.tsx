@@ -1,0 +1,234 @@
+import { act } from "@testing-library/react";
+import { RouterStore, UserStore } from "@trevon/core";
+import { SaleInput } from "draft";
+import {
+  button,
+  dialog,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  logInAs,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  type,
+  user,
+  waitFor,
+} from "sandbox/testing";
+import { activationsStore, campaignUsersStore, mySalesStore } from "stores";
+import { beforeEach, expect, test } from "vitest";
+import * as steps from "./steps";
+
+beforeEach(async () => {
+  await enter("seller");
+  await campaignUsersStore.available(false);
+});
+
+const campaignWith = (flag: "canMigrate" | "migrationConsumer") =>
+  campaignUsersStore.availableResult.map((one) => one.toJS().campaign).find((one) => one?.[flag])!;
+
+function openWizard(flag: "canMigrate" | "migrationConsumer", path = "/") {
+  const campaign = campaignWith(flag);
+  const routes = [
+    { path: "migration-products/:id", component: steps.MigrationProductsStep },
+    { path: "migration-details", component: steps.MigrationConsumerStep },
+    { path: "migration-user-data", component: steps.MigrationIdentityStep },
+    { path: "migration-user-address", component: steps.MigrationAddressStep },
+    { path: "migration-user-payment", component: steps.MigrationPaymentStep },
+    { path: "migration-confirmation", component: steps.MigrationConfirmationStep },
+    { path: "/", component: () => <SaleInput campaign={campaign} /> },
+  ];
+  open(routes, path.replace(":id", String(campaign.id)));
+  return campaign.id;
+}
+
+async function handOver(phone: string, by: "Migrar" | "Ok") {
+  await user.type(screen.getByRole("textbox"), phone);
+  await press(by);
+}
+
+async function pick(offer: RegExp, tab = "Cartão") {
+  await user.click(await screen.findByRole("tab", { name: tab }));
+  await user.click(await screen.findByRole("radio", { name: offer }));
+  await press("Próximo");
+}
+
+async function nameConsumer() {
+  await type("CPF do consumidor*", "39053344705");
+  await press("Próximo");
+}
+
+/** The sandbox's true answers are the second name and the third year. */
+async function answerQuestions(year = 2) {
+  await screen.findByText("Que ano o cliente nasceu?");
+  await user.click(screen.getAllByRole("radio")[1]!);
+  await user.click(screen.getAllByRole("radio")[3 + year]!);
+  await press("Próximo");
+}
+
+async function giveAddress() {
+  await type("CEP*", "01310999");
+  await type("Número residencial*", "12");
+  await field("ENDEREÇO*");
+  expect((await button("Próximo")).disabled).toBe(true);
+  await type("ENDEREÇO*", "Rua das Flores");
+  await press("Próximo");
+}
+
+const agree = async () => press("Ok", await dialog());
+
+async function giveCard(number: string) {
+  await type("Cartão de crédito*", number);
+  await type("Data de vencimento do cartão*", "0729");
+  await type("Nome no cartão de crédito*", "ANA LIMA");
+  await type("CVV*", "987");
+  await press("Próximo");
+  await agree();
+}
+
+const go = (path: string) => act(() => RouterStore.push(path));
+const isHome = () => waitFor(() => expect(RouterStore.pathname).toBe("/"));
+const bodies = (call: string) => requests(`POST ${call}`).map(({ body }) => body);
+
+test("by card: the sale is registered for the corrected number, and the card is charged once", async () => {
+  const campaignId = openWizard("canMigrate");
+  await handOver("98765001", "Migrar");
+  screen.getByText("Digite o telefone corretamente");
+  await handOver("1", "Migrar");
+  await pick(/Controle 20 GB/);
+  expect((await field("Telefone da migração*")).value).toBe("98765-0011");
+  await type("Telefone da migração*", "987650022");
+  await type("CPF do consumidor*", "3905334470");
+  expect((await button("Próximo")).disabled).toBe(true);
+  await nameConsumer();
+  await answerQuestions(0);
+  expect(await notice()).toBe("Erro na confirmação dos dados");
+  await answerQuestions();
+  await giveAddress();
+  await giveCard("4000000000000002");
+  expect(await notice()).toContain("não foi aprovado");
+  await giveCard("4111111111111111");
+  await screen.findByText("Migração realizada!");
+
+  const { uid } = activationsStore.clientDataResult!;
+  expect(bodies("activation/client-data")).toEqual([
+    {
+      ...{ ddd: "11", phoneNumber: "98765-0022", clientCpf: "390.533.447-05", email: "", campaignId },
+      ...{ sellerCpf: "10000000108", cnpj: UserStore.logged!.seller!.store!.cnpj, activationProductId: 2 },
+    },
+  ]);
+  expect(requests("custom/postal-code").map(({ query }) => query.postalCode)).toEqual(["01310-999"]);
+  expect(bodies("activation/address")).toMatchObject([{ uid, postalCode: "01310999", campaignId }]);
+  const card = { number: "4111111111111111", cvv: "987", expireMonth: "07", expireYear: "29" };
+  expect(bodies("activation/payment")[1]).toEqual({ uid, card, paymentDay: "null", campaignId });
+
+  go("/migration-user-payment");
+  expect((await field("Cartão de crédito*")).value).toBe("");
+  await giveCard("4111111111111111");
+  await press("Finalizar");
+  await isHome();
+  expect(bodies("activation/payment")).toHaveLength(2);
+  const [sale] = await mySalesStore.scope().order("id desc").limit(1).rows();
+  expect(sale).toMatchObject({ input: "11987650022", inputDetail: { migration: true, activationId: uid } });
+  expect([activationsStore.relatedSale, activationsStore.clientDataParams.toJS()]).toEqual([null, {}]);
+});
+
+test("by boleto, without a card's hand-over: a placeholder address, then the payment", async () => {
+  const campaignId = openWizard("canMigrate", "/migration-products/:id");
+  await user.click(await screen.findByRole("radio", { name: /Controle 20 GB/ }));
+  await user.click(screen.getByRole("tab", { name: "Boleto" }));
+  expect((await button("Próximo")).disabled).toBe(true);
+  await pick(/Fácil 8 GB/, "Boleto");
+  await type("Telefone da migração*", "987650033");
+  await nameConsumer();
+  await answerQuestions();
+  await agree();
+  await press("Finalizar");
+  await isHome();
+
+  const [{ uid, ...address }] = bodies("activation/address");
+  expect(address).toMatchObject({ postalCode: "99999999", cityId: "3243", campaignId });
+  const card = { number: "null", cvv: "null", expireMonth: "null", expireYear: "null" };
+  expect(bodies("activation/payment")).toEqual([{ uid, card, paymentDay: "2" }]);
+  expect(bodies("sales/custom")).toMatchObject([{ campaignId, quantity: 1, input: "11987650033" }]);
+});
+
+test.each([
+  ["987650001", "A operadora não aceitou este endereço.", 0],
+  ["987650002", "Não foi possível emitir o boleto para este cliente.", 1],
+])("a refused boleto of %s leads to no outcome", async (phone, message, payments) => {
+  openWizard("canMigrate");
+  await handOver(phone, "Migrar");
+  await pick(/Fácil 8 GB/, "Boleto");
+  await nameConsumer();
+  await answerQuestions();
+  await agree();
+  await screen.findByText(message);
+  expect(RouterStore.pathname).toBe("/migration-user-data");
+  expect(bodies("activation/payment")).toHaveLength(payments);
+  go("/migration-confirmation");
+  await isHome();
+});
+
+async function reachSms() {
+  openWizard("migrationConsumer");
+  await handOver("21987650044", "Ok");
+  await pick(/Controle 12 GB/);
+  await nameConsumer();
+  await answerQuestions();
+  await giveAddress();
+  return button("Enviar SMS para o consumidor");
+}
+
+test.each([
+  ["itg-activations/send-sms", "O SMS não foi enviado: Fora do ar\nA venda foi registrada.", [2, 1]],
+  ["sales/custom", "O SMS foi enviado.\nA venda não foi registrada: Fora do ar", [1, 2]],
+])("paid by the consumer: when %s fails, a second press repeats only that", async (call, message, counts) => {
+  const send = await reachSms();
+  await fail(call, "Fora do ar");
+  await user.click(send);
+  expect(await notice()).toBe(message);
+  const release = hold(call);
+  await user.dblClick(send);
+  release();
+  await isHome();
+  expect([bodies("itg-activations/send-sms").length, bodies("sales/custom").length]).toEqual(counts);
+  expect(bodies("sales/custom")[0]).toMatchObject({ input: "21987650044", migrationConsumer: true });
+  expect((await lastRequest("activation/products")).query.ddd).toBe("21");
+});
+
+test("a consumer who turns to the boleto gets no link", async () => {
+  await reachSms();
+  go(`/migration-products/${campaignWith("migrationConsumer").id}`);
+  await pick(/Fácil 8 GB/, "Boleto");
+  await nameConsumer();
+  await answerQuestions();
+  await agree();
+  await press("Finalizar");
+  await isHome();
+  expect(bodies("sales/custom")[0]).not.toHaveProperty("migrationConsumer");
+  expect(bodies("itg-activations/send-sms")).toEqual([]);
+});
+
+test("records that the consumer is not interested", async () => {
+  const id = openWizard("migrationConsumer");
+  await handOver("21987650044", "Ok");
+  await press(/não se interesse/);
+  await press("Sim");
+  await isHome();
+  expect(bodies("itg-activations/save-feedback")).toEqual([
+    { phoneNumber: "987650044", campaignId: `${id}` },
+  ]);
+});
+
+test("the next user of the tab finds nothing of a migration", async () => {
+  activationsStore.clientDataParams.set({ clientCpf: "390.533.447-05" });
+  await logInAs("invited");
+  expect(activationsStore.clientDataParams.toJS()).toEqual({});
+  open([{ path: "migration-user-data", component: steps.MigrationIdentityStep }], "/migration-user-data");
+  await isHome();
+});

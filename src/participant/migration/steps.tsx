@@ -1,0 +1,126 @@
+import { UserStore } from "@trevon/core";
+import { AlertDialog, MigrationQuestions, Success } from "draft";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { MaskCPF, MaskPhoneWithoutArea } from "shared/format/masks";
+import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
+import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
+import { digits } from "shared/sale/proofs";
+import { activationsStore } from "stores";
+import { Conclusion, isConsumerPaid } from "./relatedSale";
+import { StepField, StepPage } from "./StepPage";
+
+// One module for all steps: a poor connection must not stop the seller between two of them.
+export { MigrationProductsStep } from "./MigrationProductsStep";
+
+const CONFIRMATION = "/migration-confirmation";
+
+export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
+  const { texts, field } = useTexts({ clientCpf: "", email: "" });
+  const { clientDataParams } = activationsStore;
+  const phoneNumber = clientDataParams.g("phoneNumber") ?? "";
+  const send = () =>
+    sendConsumer({
+      ...texts,
+      cnpj: String(UserStore.logged?.seller?.store?.cnpj ?? ""),
+      sellerCpf: String(UserStore.logged?.cpf).padStart(11, "0"),
+      campaignId: campaignId(),
+    });
+  return (
+    <StepPage
+      isReached={Boolean(paymentType())}
+      isReady={digits(phoneNumber).length === 9 && digits(texts.clientCpf).length === 11}
+      send={send}
+      next="/migration-user-data"
+    >
+      <StepField
+        label="Telefone da migração*"
+        placeholder="9 Digitos"
+        helperText="Insira o telefone sem o DDD"
+        adornment={`(${areaCode()})`}
+        autoComplete="off"
+        mask={MaskPhoneWithoutArea}
+        value={phoneNumber}
+        onChange={(text) => clientDataParams.s("phoneNumber", text)}
+      />
+      <StepField {...field("clientCpf")} label="CPF do consumidor*" placeholder="11 Digitos" mask={MaskCPF} />
+      <StepField
+        {...field("email")}
+        label="E-mail do cliente"
+        placeholder="Recomendado para envio do recibo"
+        type="email"
+      />
+    </StepPage>
+  );
+});
+
+export const MigrationIdentityStep = observer(function MigrationIdentityStep() {
+  const { step, questions, byBoleto } = useIdentityStep();
+  return (
+    <StepPage {...step} next={byBoleto ? CONFIRMATION : "/migration-user-address"}>
+      <MigrationQuestions questions={questions} />
+    </StepPage>
+  );
+});
+
+export const MigrationAddressStep = observer(function MigrationAddressStep() {
+  const { step, cep, street, isEditable, number, detail, failure } = useAddressStep("leaving");
+  const { relatedSale } = activationsStore;
+  const byConsumer = isConsumerPaid() && !isPaid();
+  const send = async () => {
+    await step.send?.();
+    if (byConsumer) relatedSale?.set({ migrationConsumer: true });
+  };
+  const placeholder = "O mesmo do cartão de crédito";
+  return (
+    <StepPage {...step} send={send} next={byConsumer ? CONFIRMATION : "/migration-user-payment"}>
+      <StepField {...cep} label="CEP*" placeholder={placeholder} />
+      <StepField
+        {...street}
+        label="ENDEREÇO*"
+        placeholder={placeholder}
+        enabled={isEditable}
+        disabledLabel={street.value}
+      />
+      <StepField
+        {...number}
+        label="Número residencial*"
+        placeholder="Número residencial"
+        slotProps={{ htmlInput: { inputMode: "numeric" } }}
+      />
+      <StepField {...detail} label="Complemento" placeholder="Apto, casa..." />
+      <AlertDialog {...failure} />
+    </StepPage>
+  );
+});
+
+export const MigrationPaymentStep = observer(function MigrationPaymentStep() {
+  const { step, number, expiry, name, cvv } = useCardStep();
+  return (
+    <StepPage {...step} next={CONFIRMATION}>
+      <StepField {...number} label="Cartão de crédito*" placeholder="Número do cartão" />
+      <StepField {...expiry} label="Data de vencimento do cartão*" placeholder="MM/AA" />
+      <StepField {...name} label="Nome no cartão de crédito*" placeholder="Exatamente como no cartão" />
+      <StepField {...cvv} label="CVV*" placeholder="Código de segurança do cartão" />
+    </StepPage>
+  );
+});
+
+const SMS_FOLLOWS = {
+  tipColor: "#C30000",
+  tipTitle: "Próximos passos:",
+  confirmation: "Tudo certo!",
+  tipMessage:
+    "Ao clicar no botão abaixo, o cliente receberá um SMS com um link para que ele realize o pagamento do plano através do cartão de crédito.",
+};
+
+export function MigrationConfirmationStep() {
+  const [{ isReached, byConsumer, outcome, send }] = useState(() => new Conclusion());
+  const { tipColor, tipTitle, confirmation, tipMessage } = byConsumer ? SMS_FOLLOWS : (outcome ?? {});
+  const label = byConsumer ? "Enviar SMS para o consumidor" : "Finalizar";
+  return (
+    <StepPage isReached={isReached} isReady isLast label={label} send={send} next="/">
+      <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+    </StepPage>
+  );
+}

@@ -1,0 +1,127 @@
+import { UserStore } from "@trevon/core";
+import { phoneText } from "shared/format/phoneText";
+import { digits } from "shared/sale/proofs";
+import {
+  type ActivationAddress,
+  type ActivationClient,
+  type ActivationPayment,
+  activationIntegrationsStore,
+  activationsStore,
+  PAYMENT_TYPE,
+  type Plan,
+} from "stores";
+
+/* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
+
+export type Address = Omit<ActivationAddress, "uid" | "campaignId">;
+
+export interface Card {
+  number: string;
+  /** "07/29". */
+  expiry: string;
+  cvv: string;
+}
+
+/** The carrier asks for an address even where it charges no card. */
+const BOLETO_ADDRESS: Address = {
+  cityId: "3243",
+  address: "Rua das Acácias",
+  district: "Vila Serena",
+  postalCode: "99999999",
+  addressDetail: "",
+  addressNumber: "610",
+};
+const NO_CARD = { cvv: "null", number: "null", expireYear: "null", expireMonth: "null" };
+
+/** The office migrates outside of any campaign. */
+export const campaignId = () => activationsStore.relatedSale?.g("campaignId");
+
+export const paymentType = () => activationsStore.currentActivation?.paymentType;
+
+/** The area of the consumer's line. */
+export function areaCode() {
+  const { ddd, sellerDdd } = activationsStore.clientDataParams.attributes;
+  return ddd || sellerDdd || UserStore.logged?.seller?.store?.ddd || "21";
+}
+
+/** Known once the carrier has accepted the consumer. */
+export function activationId() {
+  const answer = activationsStore.clientDataResult;
+  return answer?.message ? undefined : answer?.uid;
+}
+
+export const isPaid = () =>
+  activationsStore.paymentResult !== null && !activationsStore.paymentResult?.message;
+
+/** What was answered for one activation must not count for the next. */
+function forgetAnswers() {
+  activationsStore.forget({ clientDataResult: null, addressResult: null, paymentResult: null });
+  activationIntegrationsStore.forget({ sendSmsResult: null });
+  activationsStore.relatedSale?.set({ migrationConsumer: undefined });
+}
+
+export function loadOffers() {
+  forgetAnswers();
+  activationsStore.forget({ currentActivation: {}, productsResult: null });
+  return activationsStore.products(areaCode(), campaignId());
+}
+
+export const offersByPayment = (offers: Plan[]) =>
+  [
+    { name: "Cartão", type: PAYMENT_TYPE.card },
+    { name: "Boleto", type: PAYMENT_TYPE.boleto },
+  ].map(({ name, type }) => ({ name, offers: offers.filter(({ paymentType }) => paymentType === type) }));
+
+/** Without an offer, the pick is taken back. */
+export function pickOffer(offer?: Plan) {
+  forgetAnswers();
+  activationsStore.forget({ currentActivation: { paymentType: offer?.paymentType } });
+  activationsStore.clientDataParams.set({ activationProductId: offer?.id });
+}
+
+export async function sendConsumer(fields: Partial<ActivationClient>) {
+  const { clientDataParams, relatedSale } = activationsStore;
+  forgetAnswers();
+  clientDataParams.set(fields);
+  const ddd = areaCode();
+  const input = ddd + digits(clientDataParams.g("phoneNumber"));
+  // The number may have been corrected since the card of the campaign.
+  if (relatedSale && relatedSale.g("input") !== input) {
+    const inputDetail = { ...relatedSale.get("inputDetail"), ddd, phone: phoneText(input) };
+    relatedSale.set({ input, inputDetail });
+  }
+  const { message } = await activationsStore.clientData();
+  if (message) throw new Error(message);
+}
+
+export async function sendAddress(address: Address, uid = requireActivation()) {
+  if (isPaid()) return;
+  const answer = await activationsStore.address({ uid, ...address, campaignId: campaignId() });
+  if (answer?.statusCode) throw new Error(answer.message || "O endereço não foi aceito.");
+}
+
+export function payByCard({ number, expiry, cvv }: Card) {
+  const [expireMonth = "", expireYear = ""] = expiry.split("/");
+  const card = { cvv, number: digits(number), expireYear, expireMonth };
+  return pay({ uid: requireActivation(), card, paymentDay: "null", campaignId: campaignId() });
+}
+
+export async function payByBoleto() {
+  const uid = requireActivation();
+  await sendAddress(BOLETO_ADDRESS, uid);
+  // The seller may have gone back and begun anew meanwhile.
+  if (uid === activationId()) await pay({ uid, card: NO_CARD, paymentDay: "2" });
+}
+
+/** Who goes back from the outcome and through the steps again does not charge the consumer twice. */
+async function pay(payment: ActivationPayment) {
+  if (isPaid()) return;
+  const answer = await activationsStore.payment(payment);
+  if (answer?.message) throw new Error(answer.message);
+}
+
+function requireActivation() {
+  const uid = activationId();
+  if (!uid) throw new Error("Informe novamente os dados do consumidor.");
+  return uid;
+}
