@@ -12,7 +12,7 @@ export function offline() {
     const { importedCss, importedAssets } = chunk.viteMetadata;
     for (const file of [chunk.fileName, ...importedCss, ...importedAssets]) kept.add(file);
     const screens = chunk.dynamicImports.filter((file) =>
-      /src\/(app|participant)\//.test(bundle[file]?.facadeModuleId),
+      /src\/(app|participant|core\/frame\/login)\//.test(bundle[file]?.facadeModuleId),
     );
     for (const file of [...chunk.imports, ...screens]) if (bundle[file]) keep(bundle[file], bundle);
   };

@@ -18,7 +18,10 @@ createRoot(document.getElementById("root")!, {
   onCaughtError: reportError,
 }).render(chooseRoot(window.location.pathname));
 
-registerServiceWorker("/service-worker.js", {
-  onUpdate: ({ waiting }) => AppStore.updateAvailable(waiting),
-  onSuccess: () => {},
-});
+// The worker would store the participants' whole application on the phone of a customer who comes once.
+if (window.location.pathname.split("/")[1] !== "act") {
+  registerServiceWorker("/service-worker.js", {
+    onUpdate: ({ waiting }) => AppStore.updateAvailable(waiting),
+    onSuccess: () => {},
+  });
+}

@@ -175,6 +175,8 @@ export class SaleCollection extends Collection<SaleModel> {
   @observable accessor userSalesResult: SaleModel[] = [];
   /** How many sales of the participant are in validation. */
   @observable accessor countValidatingResult = 0;
+  /** On its way from the card of its campaign to the plan migration, whose store the home does not load. */
+  @observable accessor saleToMigrate: SaleModel | null = null;
 
   userSales() {
     return this.keep("userSalesResult", this.buildAll(this.rpcGet("user-sales")));

@@ -3,8 +3,14 @@ import { activationId, campaignId, isPaid } from "shared/migration/migration";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import { activationIntegrationsStore, activationsStore, campaignUsersStore, salesStore } from "stores";
 
-/** A migration that no card of this campaign has handed over starts with an empty sale. */
+/** Takes the sale that the card hands over; else goes on with that of the campaign, or starts an empty one. */
 export function holdSaleFor(id: number) {
+  const { saleToMigrate } = salesStore;
+  salesStore.forget({ saleToMigrate: null });
+  if (saleToMigrate) {
+    const input = saleToMigrate.g("input");
+    activationsStore.begin({ ddd: input.slice(0, 2), phoneNumber: input.slice(2) }, saleToMigrate);
+  }
   if (campaignId() === id) return;
   const sale = {
     quantity: 1,

@@ -1,6 +1,6 @@
 import { UserStore, useRouter } from "@trevon/core";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
-import { activationsStore, mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
+import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
 import { useRequest } from "../hooks/useRequest";
 import type { Check } from "./proofs";
 
@@ -82,8 +82,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   const handleMigration = () => {
     const sale = checkedSale();
     if (!sale) return;
-    const phone = { ddd: sale.input.slice(0, 2), phoneNumber: sale.input.slice(2) };
-    activationsStore.begin(phone, salesStore.build(sale));
+    salesStore.forget({ saleToMigrate: salesStore.build(sale) });
     router.push(`/migration-products/${campaignId}`);
   };
 
