@@ -181,6 +181,10 @@ export interface AwardExchange {
 /** All others are in progress. */
 export const AWARD_STATUS = { refused: 2, delivered: 3, new: 4, cancelled: 5 } as const;
 
+/** The exchange came to nothing. */
+export const isRefusedExchange = (status?: AwardStatus) =>
+  status?.id === AWARD_STATUS.refused || status?.id === AWARD_STATUS.cancelled;
+
 export interface AwardStatus {
   id: number;
   description: string;

@@ -9,7 +9,7 @@ import {
 } from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import type { ReactNode } from "react";
-import type { AwardExchange } from "./awards";
+import { type AwardExchange, isRefusedExchange } from "./awards";
 import {
   type CampaignBanner,
   type CampaignRecord,
@@ -382,11 +382,11 @@ export class MyTransactionCollection extends PaginatedCollection<Model<Transacti
 export class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
   url = () => "award-exchanges/my";
 
-  /** The id of the last redemption of the award among the recent ones, else 0. */
+  /** The id of the last recent redemption of the award that was not refused, else 0. */
   async newestOf(awardId: number) {
     const rows = await this.rows({ filter: { limit: 10, order: "desc", offset: 0, dateFilter: 30 } });
     const own = rows.filter((row) => (row.customExchange ?? row.awardOption)?.award?.id === awardId);
-    return Math.max(0, ...own.map(({ id }) => id));
+    return Math.max(0, ...own.filter((row) => !isRefusedExchange(row.awardStatus)).map(({ id }) => id));
   }
 }
 

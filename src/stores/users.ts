@@ -93,6 +93,12 @@ export interface UserDocumentValidation {
   validated: number;
 }
 
+export const accountTypeNames = {
+  CONTA_CORRENTE: "Conta Corrente",
+  CONTA_POUPANCA: "Conta Poupança",
+  CONTA_FACIL: "Conta Fácil",
+};
+
 export interface UserDetail {
   id: number;
   motherName?: string | null;
@@ -121,7 +127,7 @@ export interface UserDetail {
   agencyDigit?: string | null;
   account?: string | null;
   accountDigit?: string | null;
-  accountType?: "CONTA_CORRENTE" | "CONTA_POUPANCA" | "CONTA_FACIL" | null;
+  accountType?: keyof typeof accountTypeNames | null;
   /** Whose account it is: the person's, or that of the store where they work. */
   accountModality?: "CPF" | "CNPJ" | null;
   /** Written as JSON text, read back as the key record. */

@@ -3,6 +3,7 @@ import { AutoCompleteMobile, Field, useAction } from "draft";
 import { toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ChangeEvent, useState } from "react";
+import { cepText } from "shared/format/cepText";
 import { MaskCep } from "shared/format/masks";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import { type ContactData, districtsStore, usersStore } from "stores";
@@ -111,7 +112,7 @@ async function handleSubmit(data: Address) {
   if (cep.length !== 8) refuse("O campo CEP é obrigatório e deve conter 8 dígitos");
   if (!data.district) refuse("O campo bairro é obrigatório");
   if (!data.addressNumber) refuse("O campo número é obrigatório");
-  const address = { ...data, postalCode: `${cep.slice(0, 5)}-${cep.slice(5)}` };
+  const address = { ...data, postalCode: cepText(cep) };
   await usersStore.contactData(address);
   UserStore.loggedInstance?.set({ contactData: address as ContactData });
   await reloadUser();

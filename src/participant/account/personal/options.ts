@@ -1,3 +1,4 @@
+import { accountTypeNames } from "stores";
 import type { Option } from "../frame/SelectField";
 
 /** Stored letter for letter, slips included: mending one would orphan the answers given so far. */
@@ -26,11 +27,7 @@ export const maritalStatuses: Option[] = [
 
 export const genders: Option[] = Object.entries({ M: "Masculino", F: "Feminino", X: "Outro" });
 
-export const accountTypes: Option[] = Object.entries({
-  CONTA_CORRENTE: "Conta Corrente",
-  CONTA_POUPANCA: "Conta Poupança",
-  CONTA_FACIL: "Conta Fácil",
-});
+export const accountTypes: Option[] = Object.entries(accountTypeNames);
 
 export const accountModalities: Option[] = Object.entries({ CPF: "Pessoa física", CNPJ: "Pessoa Jurídica" });
 

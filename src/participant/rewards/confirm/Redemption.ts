@@ -1,4 +1,4 @@
-import { AccountStore, failureMessage, type Model, RealmStore, UserStore } from "@trevon/core";
+import { AccountStore, detailsOf, failureMessage, type Model, RealmStore, UserStore } from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
 import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
 import { SmsCheck } from "./SmsCheck";
@@ -6,6 +6,8 @@ import { SmsCheck } from "./SmsCheck";
 type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" | "done";
 
 const WRONG_PASSWORD = "Digite sua senha corretamente.";
+const ARRIVED_BEFORE =
+  'A tentativa anterior foi concluída, com os dados informados antes. Confira o resgate no menu "Histórico".';
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
 export class Redemption {
@@ -15,8 +17,8 @@ export class Redemption {
   @observable accessor passwordMessage = "";
 
   readonly sms = new SmsCheck(String(UserStore.logged?.mobile ?? ""), () => this.#send());
-  /** The participant's newest exchange of this award before the first try. */
-  #newestBefore?: number;
+  /** A try that got no clear answer: where it was to go, and the award's newest exchange before it. */
+  #inDoubt?: { delivery: string; newest: number };
 
   constructor(readonly exchange: Model<AwardExchange>) {}
 
@@ -72,7 +74,7 @@ export class Redemption {
     this.#set({ step: "sending" });
     this.exchange.set({ password: "" });
     try {
-      if (!(await this.#wasCarriedOut())) await awardExchangesStore.custom(exchange);
+      await this.#redeemOnce(exchange);
       this.#set({ step: "done" });
       myAwardExchangesStore.reset([]);
       myTransactionsStore.reset([]);
@@ -84,11 +86,24 @@ export class Redemption {
   }
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
-  async #wasCarriedOut() {
-    const newest = myAwardExchangesStore.newestOf(this.exchange.g("awardId"));
-    if (this.#newestBefore !== undefined) return (await newest) > this.#newestBefore;
-    this.#newestBefore = await newest.catch(() => undefined);
-    return false;
+  async #redeemOnce(exchange: AwardExchange) {
+    const doubt = this.#inDoubt;
+    const delivery = JSON.stringify([exchange.input, exchange.inputDetail]);
+    const newest = await myAwardExchangesStore.newestOf(exchange.awardId).catch((failure) => {
+      if (doubt) throw failure;
+      return null;
+    });
+    if (doubt && Number(newest) > doubt.newest) {
+      this.#inDoubt = undefined;
+      if (delivery !== doubt.delivery) throw new Error(ARRIVED_BEFORE);
+      return;
+    }
+    await awardExchangesStore.custom(exchange).catch((failure) => {
+      const { statusCode } = detailsOf(failure);
+      const isRefusal = statusCode >= 400 && statusCode < 500;
+      if (!isRefusal && newest !== null) this.#inDoubt = { delivery, newest };
+      throw failure;
+    });
   }
 
   #fail(errorMessage: string) {

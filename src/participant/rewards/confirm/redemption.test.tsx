@@ -1,5 +1,6 @@
 import { RouterStore, UserStore } from "@trevon/core";
 import {
+  answer,
   button,
   enter,
   fail,
@@ -16,7 +17,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { awardOptionsStore } from "stores";
+import { AWARD_STATUS, awardOptionsStore } from "stores";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { PixScreen } from "../pix/PixScreen";
@@ -165,6 +166,37 @@ test("after a wrong password and a lost answer the data are still there, and the
   await success();
   expect(requests(REDEEM)).toHaveLength(2);
   await waitFor(() => expect(balance()).toBe(1825));
+});
+
+test("a lost try that went to another number is not reported as this one's success", async () => {
+  await enter("seller");
+  await openAward(awards.phone);
+  await typePhone();
+  loseAnswer(REDEEM);
+  await confirm();
+  await notice();
+  await type("Telefone", "21999990000");
+  await type("Confirmação de Telefone", "21999990000");
+  await confirm();
+  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
+  expect(requests(REDEEM)).toHaveLength(1);
+});
+
+test.each([
+  ["a plain refusal, whatever was redeemed elsewhere meanwhile", 422, AWARD_STATUS.new],
+  ["a failure that left a refused exchange behind", 500, AWARD_STATUS.refused],
+])("the second try is sent after %s", async (_, status, id) => {
+  await enter("seller");
+  await openAward(awards.email);
+  await fail(REDEEM, { status });
+  await confirm();
+  await notice();
+  answer("award-exchanges/my", [
+    { id: 99999, awardStatus: { id }, awardOption: { award: { id: awards.email } } },
+  ]);
+  await confirm();
+  await success();
+  expect(requests(REDEEM)).toHaveLength(2);
 });
 
 test("where the realm asks for a code, nothing is sent before the right one", async () => {

@@ -2,6 +2,8 @@ import { Stack } from "@mui/material";
 import { PageLoading, UserStore, useRouter } from "@trevon/core";
 import { Button, Field, NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
+import { cepText } from "shared/format/cepText";
+import { accountTypeNames } from "stores";
 import { type DeliveryProps, useDestination } from "./delivery";
 
 export const AddressDeliveryInput = observer(function AddressDeliveryInput(props: DeliveryProps) {
@@ -13,7 +15,7 @@ export const AddressDeliveryInput = observer(function AddressDeliveryInput(props
       missing="Você ainda não preencheu seus dados para endereço de entrega."
       page="/my-account/my-address"
       fields={{
-        CEP: home?.postalCode,
+        CEP: cepText(home?.postalCode),
         Logradouro: home?.address,
         Número: home?.addressNumber,
         Complemento: home?.addressDetail,
@@ -39,7 +41,7 @@ export const BankAccountDeliveryInput = observer(function BankAccountDeliveryInp
         "Dígito da agência": detail?.agencyDigit,
         Conta: detail?.account,
         "Dígito da conta": detail?.accountDigit,
-        "Tipo de conta": detail?.accountType,
+        "Tipo de conta": detail?.accountType && (accountTypeNames[detail.accountType] ?? detail.accountType),
       }}
     />
   );

@@ -3,7 +3,13 @@ import type { PeriodFilter } from "components/molecules/DateFilter";
 import dayjs from "dayjs";
 import { StatusIcon, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
-import { AWARD_STATUS, type AwardExchange, type AwardStatus, myAwardExchangesStore } from "stores";
+import {
+  AWARD_STATUS,
+  type AwardExchange,
+  type AwardStatus,
+  isRefusedExchange,
+  myAwardExchangesStore,
+} from "stores";
 import { InfiniteList } from "./InfiniteList";
 import { Points, useRowStyles } from "./row";
 
@@ -21,11 +27,12 @@ export const RedemptionsTab = observer(function RedemptionsTab(filter: PeriodFil
   );
 });
 
-const isRefused = (status?: AwardStatus) =>
-  status?.id === AWARD_STATUS.refused || status?.id === AWARD_STATUS.cancelled;
-
 function AwardStatusIcon({ status }: { status?: AwardStatus }) {
-  const look = isRefused(status) ? "refused" : status?.id === AWARD_STATUS.delivered ? "verified" : "neutral";
+  const look = isRefusedExchange(status)
+    ? "refused"
+    : status?.id === AWARD_STATUS.delivered
+      ? "verified"
+      : "neutral";
   return <StatusIcon status={look} label={status?.description} />;
 }
 
@@ -55,7 +62,7 @@ const RedemptionHistoryItem = observer(function RedemptionHistoryItem({
         <div className={classes.small}>{dayjs(created).format("DD/MM")}</div>
         {inputDetail?.fromSystem ? (
           <div>{inputDetail.systemDisplayInfo}</div>
-        ) : isRefused(awardStatus) ? (
+        ) : isRefusedExchange(awardStatus) ? (
           <div className={classes.negative}>{awardStatus?.description}</div>
         ) : (
           <div className={classes.amount}>
