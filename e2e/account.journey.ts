@@ -3,6 +3,15 @@ import { launchBrowser, login } from "./browser";
 
 const open = launchBrowser();
 
+test("the help centre is a page of its own, also under the service worker", async () => {
+  const { page } = await open("phone");
+  await login(page, "100.000.001-08");
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.goto("/contact");
+  await page.getByRole("link", { name: /^Central de ajuda/ }).click();
+  await page.getByRole("heading", { name: "Central de ajuda" }).waitFor();
+});
+
 test("a newcomer says where they work and comes to the first campaign", async () => {
   const { page } = await open("phone");
   const press = (name: string) => page.getByRole("button", { name, exact: true }).click();

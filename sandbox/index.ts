@@ -2,6 +2,7 @@ import { createDatabase, readOnly } from "./core/database.ts";
 import { embeddedChart } from "./core/embedded.ts";
 import { fail, Refusal } from "./core/failure.ts";
 import { type Call, createRouter, mergeOperations, type Operations } from "./core/operations.ts";
+import { outsidePage } from "./core/pages.ts";
 import { resourceOperations, unknownCall } from "./core/resources.ts";
 import { createCalendar } from "./core/seed.ts";
 import { createStorage } from "./core/storage.ts";
@@ -94,7 +95,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
   }
 
   async function control(request: Request, action: string) {
-    if (request.method !== "POST") return unknownCall(request);
+    if (request.method !== "POST") return outsidePage(action) ?? unknownCall(request);
     if (action === "reset") {
       state = start();
       return;

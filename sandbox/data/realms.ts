@@ -18,9 +18,9 @@ export interface Realm {
 }
 
 const help = {
-  faqUrl: "https://exemplo.com.br/ajuda",
-  termsOfUse: "https://exemplo.com.br/termos",
-  privacyUrl: "https://exemplo.com.br/privacidade",
+  faqUrl: "/sandbox/hc/pt-br",
+  termsOfUse: "/sandbox/terms",
+  privacyUrl: "/sandbox/privacy",
   contactEmail: "atendimento@exemplo.com.br",
 };
 
@@ -117,7 +117,7 @@ const realms: [name: string, appName: string, config?: Record<string, any>, reco
       { chooseWorkplaceMode: "ONLY_CNPJ" },
     ],
     ["vek_trade", "Vek Trade", {}, { chooseWorkplaceMode: "ONLY_KEY" }],
-    ["vekpv", "Vek Pós-Venda", { customFlags: { chatUrl: "https://exemplo.com.br/chat" } }],
+    ["vekpv", "Vek Pós-Venda", { customFlags: { chatUrl: "/sandbox/chat" } }],
     [
       "brantel",
       "Brantel Vantagens",

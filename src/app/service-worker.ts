@@ -8,7 +8,7 @@ declare const self: Window & {
 };
 
 /** Files, and what the backend answers where it shares the host of the page. */
-const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|embed-chart)\//];
+const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|embed-chart)\//];
 
 clientsClaim();
 cleanupOutdatedCaches();

@@ -20,7 +20,8 @@ export const withSandbox = settings.VITE_SANDBOX === "true";
 export const errorReportingAddress = settings.VITE_SENTRY_DSN;
 export const { VITE_APP_URL: appUrl, VITE_APP_EMAIL: appEmail, VITE_PRIVACY_URL: privacyUrl } = settings;
 
-export const helpCentreUrl = `${settings.VITE_HELP_DESK_URL ?? ""}/hc/pt-br`;
+const helpDeskUrl = settings.VITE_HELP_DESK_URL || (withSandbox ? "/sandbox" : undefined);
+export const helpCentreUrl = helpDeskUrl && `${helpDeskUrl}/hc/pt-br`;
 export const whatsAppUrl = settings.VITE_WHATSAPP_URL || "https://wa.me/";
 export const ratingFieldIds: string = settings.VITE_RATING_FIELD_IDS || "360016833452,360032282072";
 export const voucherEmail = settings.VITE_VOUCHER_EMAIL || appEmail;

@@ -70,6 +70,29 @@ test("a refused preference flips back, and a PIS that was only typed does not tr
   expect(await saved()).toEqual({ allowSendPush: false });
 });
 
+test("a preference can be turned while another waits for its answer", async () => {
+  await enter("seller");
+  visit();
+  const release = hold("PATCH user-details/*");
+  await user.click(await field("Notificações"));
+  await user.click(await field("E-mails"));
+  release();
+  await waitFor(() => expect(UserStore.loggedInstance?.userDetail.busy()).toBe(false));
+  expect(requests("PATCH user-details/*")).toHaveLength(2);
+  expect(detail()).toMatchObject({ allowSendPush: false, allowSendEmail: false });
+});
+
+test("without a CPF the bank page leads to the contact data, and the way back out of both", async () => {
+  await enter("seller");
+  UserStore.loggedInstance?.set({ cpf: null });
+  visit();
+  await press("Minha conta bancária");
+  await press("Cadastrar CPF");
+  await field("CPF");
+  RouterStore.goBack();
+  await button("Desconectar da conta");
+});
+
 test("an administrative login changes nothing", async () => {
   await enter("seller");
   UserStore.loggedInstance?.set({ adminLogin: true });

@@ -52,6 +52,8 @@ export default function AutoCompleteMobile({
       fullWidth
       {...picker}
       disableClearable
+      // The line above a field, which cannot see the rows beside this wrapper.
+      sx={{ "&:not(:first-of-type)": { borderTop: "1px solid #F1F1F1" } }}
       value={picker.value as Row}
       renderInput={(field) => <Field {...field} label={label} placeholder={placeholder} />}
     />

@@ -23,12 +23,14 @@ export const ContactScreen = observer(function ContactScreen() {
     <AccountPage title="Canais de Atendimento">
       <Card>
         <RowList>
-          <ContactChannelItem
-            icon={<Help color="primary" />}
-            title="Central de ajuda"
-            description="As principais dúvidas estão esclarecidas na nossa central de ajuda"
-            link={{ href: helpCentreUrl }}
-          />
+          {helpCentreUrl && (
+            <ContactChannelItem
+              icon={<Help color="primary" />}
+              title="Central de ajuda"
+              description="As principais dúvidas estão esclarecidas na nossa central de ajuda"
+              link={{ href: helpCentreUrl }}
+            />
+          )}
           <ContactChannelItem
             icon={<Message color="primary" />}
             title="Abrir um chamado"

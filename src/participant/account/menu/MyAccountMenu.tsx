@@ -20,14 +20,14 @@ import Share from "@mui/icons-material/ShareOutlined";
 import Sms from "@mui/icons-material/SmsOutlined";
 import Storefront from "@mui/icons-material/StorefrontOutlined";
 import Work from "@mui/icons-material/WorkOutlineOutlined";
-import { Switch } from "@mui/material";
 import { AppStore, openOutside, PageLoading, RealmStore, UserStore, useRouter } from "@trevon/core";
-import { Subheader, useAction } from "draft";
+import { Subheader } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { RowList } from "../frame/RowList";
 import { AccountMenuItem, type Props as ItemProps } from "./AccountMenuItem";
+import { MenuSwitch, type Preference, PreferenceSwitch } from "./switches";
 
 type Entry = [label: string, icon: ItemProps["icon"], behaviour: Partial<ItemProps>, shown?: unknown];
 
@@ -37,31 +37,17 @@ const arrow = <ChevronRight color="action" />;
 
 export const MyAccountMenu = observer(function MyAccountMenu() {
   const router = useRouter();
-  const { run, dialogs } = useAction();
   const [offersAdminLogin, setOffersAdminLogin] = useState(localStorage.getItem(ADMIN_LOGIN) === "true");
-  const { logged, loggedInstance } = UserStore;
-  if (UserStore.busy() || !loggedInstance) return <PageLoading />;
+  const { logged } = UserStore;
+  if (UserStore.busy() || !logged) return <PageLoading />;
 
   const page = (segment: string) => ({ secondary: arrow, onClick: () => router.pushSubpage(segment) });
   const outside = (address = "") => ({
     secondary: <OpenInNew color="action" fontSize="small" />,
     onClick: () => openOutside(address),
   });
-  const toggle = (checked: boolean, onChange: (on: boolean) => void) => ({
-    button: false,
-    secondary: (
-      <Switch
-        edge="end"
-        checked={checked}
-        disabled={UserStore.adminLogin}
-        onChange={(_, on) => onChange(on)}
-      />
-    ),
-  });
-  const preference = (field: "allowSendPush" | "allowSendEmail" | "allowSendSms") =>
-    toggle(Boolean(loggedInstance.userDetail.g(field)), (on) =>
-      run({ send: () => loggedInstance.userDetail.save({ [field]: on }) }),
-    );
+  const toggle = (secondary: ReactNode) => ({ button: false, secondary });
+  const preference = (field: Preference) => toggle(<PreferenceSwitch field={field} />);
   const handleAdminLogin = (on: boolean) => {
     localStorage.setItem(ADMIN_LOGIN, String(on));
     setOffersAdminLogin(on);
@@ -96,7 +82,12 @@ export const MyAccountMenu = observer(function MyAccountMenu() {
     ],
     Aplicativo: [
       ["Versão:", undefined, { subLabel: AppStore.version, button: false }],
-      ["Login administrativo", Admin, toggle(offersAdminLogin, handleAdminLogin), logged?.isOfficeUser],
+      [
+        "Login administrativo",
+        Admin,
+        toggle(<MenuSwitch checked={offersAdminLogin} onChange={handleAdminLogin} />),
+        logged.isOfficeUser,
+      ],
       ["Desconectar da conta", Logout, { secondary: arrow, onClick: UserStore.logout }],
     ],
   };
@@ -117,7 +108,6 @@ export const MyAccountMenu = observer(function MyAccountMenu() {
             ),
         )}
       </Card>
-      {dialogs}
     </AccountPage>
   );
 });

@@ -103,7 +103,8 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
         title="Atenção!"
         message="CPF não cadastrado"
         okButtonMessage="Cadastrar CPF"
-        onConfirm={() => router.push("/my-account/my-data")}
+        // The dialog covers the arrow of the bar: a way back that led here would have no end.
+        onConfirm={() => router.replace("/my-account/my-data")}
       />
     </Loaded>
   );
