@@ -9,6 +9,7 @@ const pages = [
   { name: "login", path: "/", sign: "input[type=password]" },
   { name: "home", path: "/", user: "10000000108", phone: true, sign: "main article" },
   { name: "office list", path: "/campaigns/products", user: "10000000361", sign: "main tbody >> text=Aurik" },
+  { name: "shared post", path: "/comm/1/60/whatsapp", phone: true, sign: "main article" },
 ];
 
 const sizes = new Map(

@@ -27,7 +27,7 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(1.5, 2, 0),
     fontSize: 15,
     overflowX: "auto",
-    "& > :first-of-type:not(strong, em)": { marginTop: 0 },
+    "& > :first-of-type": { marginTop: 0 },
     "& > :last-child": { marginBottom: 0 },
     "& img": { maxWidth: "100%" },
   },

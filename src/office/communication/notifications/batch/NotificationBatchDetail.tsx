@@ -103,7 +103,8 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
         </Alert>
       )}
       <FormSection
-        md={6}
+        md={7}
+        lg={6}
         span
         title={title}
         subtitle={[notificationType?.description, description].filter(Boolean).join(" - ")}
@@ -115,7 +116,7 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
           {scheduleLabel}
         </Button>
       </FormSection>
-      <FormSection md={6} span title="Resumo" subtitle="Dados de envio de Notificações">
+      <FormSection md={5} lg={6} span title="Resumo" subtitle="Dados de envio de Notificações">
         {counts.errorMessage && <RetryAlert message={counts.errorMessage} onRetry={counts.reload} />}
         <DetailLines>
           <DetailLine label="Notificações enviadas: " value={sent?.toLocaleString("pt-BR")} />

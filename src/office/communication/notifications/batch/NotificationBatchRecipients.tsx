@@ -13,8 +13,8 @@ export const NotificationBatchRecipients = ({ batchId }: { batchId: number }) =>
     <DataGridColumn title="ID" field="user.id" width={70} />
     <DataGridColumn title="CPF" field="user.cpf" width={120} />
     <DataGridColumn title="Usuário" field="user.name" />
-    <DataGridColumn title="Título" field="title" />
-    <DataGridColumn title="Mensagem" field="message" />
+    <DataGridColumn title="Título" field="title" width={160} />
+    <DataGridColumn title="Mensagem" field="message" width={220} />
     <DataGridColumn title="Resposta do vendedor" field="result" replaceBlank="N/A" />
     <DataGridColumn title="Data de criação" field="created" formatter="dateTime" />
     <DataGridColumn title="Status" field="notificationStatus.description" />
