@@ -1,13 +1,9 @@
 import { UserStore } from "@trevon/core";
 import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test, vi } from "vitest";
-import {
-  newsStore,
-  notificationBatchesStore,
-  notificationStatsStore,
-  notificationsStore,
-  ticketsStore,
-} from "./news";
+import { newsStore } from "./news";
+import { notificationBatchesStore, notificationStatsStore, notificationsStore } from "./notifications";
+import { ticketsStore } from "./tickets";
 
 const seller = "10000000108";
 const office = "10000000442";

@@ -1,18 +1,20 @@
-import { CardContent, CardHeader, Skeleton } from "@mui/material";
-import { NewsFrame } from "./frames";
+import { Skeleton } from "@mui/material";
+import { NewsFrame, NewsHeader } from "./frames";
 
 const bar = (width: string) => <Skeleton variant="rounded" width={width} height={6} sx={{ my: 1 }} />;
 
 export const NewsCardSkeleton = () => (
   <NewsFrame role="progressbar" aria-label="Carregando...">
-    <CardHeader
-      avatar={<Skeleton variant="circular" width={40} height={40} />}
-      title={bar("80%")}
-      subheader={bar("40%")}
-    />
-    <CardContent sx={{ pt: 0 }}>
+    <NewsHeader>
+      <Skeleton variant="circular" width={40} height={40} />
+      <div>
+        {bar("80%")}
+        {bar("40%")}
+      </div>
+    </NewsHeader>
+    <div style={{ padding: "0 16px 16px" }}>
       {bar("100%")}
       {bar("80%")}
-    </CardContent>
+    </div>
   </NewsFrame>
 );

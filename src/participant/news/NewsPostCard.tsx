@@ -1,6 +1,6 @@
 import ExpandMore from "@mui/icons-material/ExpandMore";
 import Favorite from "@mui/icons-material/Favorite";
-import { Avatar, CardHeader, Checkbox, Collapse, IconButton } from "@mui/material";
+import { Avatar, Checkbox, Collapse, IconButton } from "@mui/material";
 import { failureMessage, ResourceLoader, UserStore } from "@trevon/core";
 import dayjs from "dayjs";
 import { RichText, SnackBarAlert } from "draft";
@@ -8,7 +8,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type NewsUser, newsStore, type ShareMethod } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { NewsFrame } from "./frames";
+import { NewsFrame, NewsHeader } from "./frames";
 import { playerAddress } from "./links";
 import { ShareChip } from "./ShareChip";
 
@@ -64,15 +64,15 @@ export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLi
 
   return (
     <NewsFrame component="article" aria-label={title}>
-      <CardHeader
-        avatar={
-          <Avatar className={classes.avatar} src={ResourceLoader.load(user?.picture) || undefined} alt="">
-            {user?.name?.slice(0, 2).toUpperCase()}
-          </Avatar>
-        }
-        title={<b>{user?.name}</b>}
-        subheader={created && dayjs(created).format("D [de] MMMM [de] YYYY")}
-      />
+      <NewsHeader>
+        <Avatar className={classes.avatar} src={ResourceLoader.load(user?.picture) || undefined} alt="">
+          {user?.name?.slice(0, 2).toUpperCase()}
+        </Avatar>
+        <div>
+          <b>{user?.name}</b>
+          {created && <time dateTime={created}>{dayjs(created).format("D [de] MMMM [de] YYYY")}</time>}
+        </div>
+      </NewsHeader>
       {bodyImage && (
         <img
           className={cx(classes.media, classes.picture, !expanded && classes.cropped)}

@@ -4,6 +4,7 @@ import { Button, Grid } from "@mui/material";
 import { CpfFormatter, UserStore } from "@trevon/core";
 import { DetailLine, DetailLines, FormSection } from "components";
 import { Switch } from "draft";
+import { UserNotificationDialog } from "office/communication/notifications/create/UserNotificationDialog";
 import { useSavedSwitches } from "office/registry/useSavedSwitches";
 import { useState } from "react";
 import { ContactEditDialog } from "./ContactEditDialog";
@@ -33,7 +34,7 @@ export const UserContactPanel = ofShownUser(function UserContactPanel({ user }) 
   );
 
   return (
-    <FormSection title={name}>
+    <FormSection title={name} rightTitle={<UserNotificationDialog key={user.id} userId={user.id} />}>
       <Grid container spacing={2}>
         <Grid size={{ xs: 12, md: 8 }}>
           <DetailLines>
