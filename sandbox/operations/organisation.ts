@@ -245,7 +245,8 @@ export default {
     const city = db.find("cities", known?.cityId) ?? cityOf(db, postalCode);
     if (!city) return fail(404, "CEP não encontrado.");
     // Small towns have one postal code for all their streets.
-    const { address = null, district = null } = known ?? {};
+    const street = postalCode.endsWith("999") ? {} : { address: "Avenida Brasil", district: "Centro" };
+    const { address = null, district = null } = known ?? street;
     const state = db.find("states", city.stateId);
     return { postalCode, address, district, cityId: city.id, city: { id: city.id, name: city.name, state } };
   },

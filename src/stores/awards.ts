@@ -129,7 +129,7 @@ export interface AwardRealm {
 export interface MerchantAwardRealm {
   id?: number;
   awardRealmId: number;
-  merchantId: number;
+  merchantId: Id;
   awardRealm?: AwardRealm;
 }
 

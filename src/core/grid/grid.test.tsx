@@ -421,6 +421,7 @@ test("exports all rows that the query finds, each value as what it is", async ()
       <DataGridColumn title="Parte" field="id" formatter={(id) => `${id},5%`} />
       <DataGridColumn title="Meta" field="id" render={(id) => `${id} reais`} />
       <DataGridColumn title="Dobro" onlyExport formula="A$i*2" format="0%" />
+      <DataGridColumn title="Pontos" field="absent" numeric render={() => "1.200"} />
       <DataGridColumn title="Oculta" field="id" noExport />
     </DataGridFetch>,
   );
@@ -430,9 +431,19 @@ test("exports all rows that the query finds, each value as what it is", async ()
   const sheet = await readSheet(files[0]!);
   expect(sheet).toHaveLength(27);
   expect(sheet[0]).toEqual(
-    ["Id", "Código", "Fórmula", "Data", "Valor", "Parte", "Meta", "Dobro"].map(
-      (title, i) => `${"ABCDEFGH"[i]} "${title}"`,
+    ["Id", "Código", "Fórmula", "Data", "Valor", "Parte", "Meta", "Dobro", "Pontos"].map(
+      (title, i) => `${"ABCDEFGHI"[i]} "${title}"`,
     ),
   );
-  expect(sheet[1]).toEqual(["A 2", 'B "002"', 'C "=1+1"', "D 45322.5", "E 2", "F 0.025", "G 2", "H =A2*2"]);
+  expect(sheet[1]).toEqual([
+    "A 2",
+    'B "002"',
+    'C "=1+1"',
+    "D 45322.5",
+    "E 2",
+    "F 0.025",
+    "G 2",
+    "H =A2*2",
+    "I 1200",
+  ]);
 });

@@ -53,7 +53,9 @@ function dataCell(column: Column, row: any): CellObject {
   if (render || formatter) {
     const shown = render ? render(value, field, rowOf(row)) : cellText(column, value);
     // Of a picture or a link only the value behind it can be exported.
-    return typeof shown === "string" ? typed(shown, value) : plain(typeof shown === "number" ? shown : value);
+    return typeof shown === "string"
+      ? typed(shown, value, column)
+      : plain(typeof shown === "number" ? shown : value);
   }
   if (renderer === "boolean") return plain(Boolean(value));
   if (renderer === "image") return text(value && new URL(ResourceLoader.load(value), location.href).href);
@@ -96,15 +98,16 @@ function date(shown: string): CellObject | undefined {
 }
 
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
-function typed(shown: string, value: unknown): CellObject {
+function typed(shown: string, value: unknown, { numeric }: Column): CellObject {
   // Formulas count on the number in "400 reais".
   const unit =
     typeof value === "number" && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
   if (unit) return { value: value as number, type: Number, format: `General"${unit}"` };
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(shown) ?? [];
-  if (!isAmount || !(money || percent || (decimals && typeof value === "number")))
+  if (!isAmount || !(numeric || money || percent || (decimals && typeof value === "number")))
     return date(shown) ?? text(shown);
   const amount = Number(shown.replace(/[^\d,-]/g, "").replace(",", "."));
   if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };
+  if (!money && !decimals) return number(amount);
   return { value: amount, type: Number, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };
 }

@@ -10,6 +10,8 @@ type Notice = { title?: ReactNode; message?: ReactNode; okButtonMessage?: ReactN
 export interface Action<T> {
   /** Asked first, where the action needs a yes. */
   question?: Question;
+  /** The question stays beneath the notice of a failure, for another try. */
+  asksAgain?: boolean;
   /** May throw an `Error` before it sends: its message is shown like that of a refusal. */
   send: () => Promise<T> | T;
   /** Told afterwards; without one, success shows in what changes. */
@@ -33,15 +35,16 @@ export default function useAction() {
     send(
       async () => {
         try {
-          return await action.send();
+          const answer = await action.send();
+          setAsked(null);
+          return answer;
         } catch (reason) {
           const message = failureMessage(reason);
           const told = typeof failure === "function" ? failure(message) : failure;
           setNotice({ title: "Atenção!", message, ...told });
+          if (!action.asksAgain) setAsked(null);
           onFailure?.(reason);
           throw reason;
-        } finally {
-          setAsked(null);
         }
       },
       (answer) => {

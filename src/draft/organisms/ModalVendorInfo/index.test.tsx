@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react";
+import { act, render, screen } from "@testing-library/react";
 import { usersStore } from "stores";
 import { afterEach, expect, test, vi } from "vitest";
 import ModalVendorInfo from ".";
@@ -21,6 +21,21 @@ test("a system administrator gets the panel; closing lets go of the record", asy
   expect(usersStore.workingModel?.id).toBe(3);
   rerender(draw(false));
   expect(usersStore.workingModel).toBeNull();
+});
+
+test("it closes rather than edit the user of a page that has opened behind it", async () => {
+  answer(1);
+  const onClose = vi.fn();
+  render(
+    <ModalVendorInfo open adminUserId={3} onClose={onClose}>
+      Painel
+    </ModalVendorInfo>,
+  );
+  await screen.findByText("Painel");
+  expect(onClose).not.toHaveBeenCalled();
+  act(() => usersStore.init({ id: 4 }));
+  expect(screen.queryByText("Painel")).toBeNull();
+  expect(onClose).toHaveBeenCalledOnce();
 });
 
 test.each([

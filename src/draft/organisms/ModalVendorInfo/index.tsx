@@ -53,6 +53,14 @@ export default observer(function ModalVendorInfo({
     };
   }, [open]);
 
+  // The browser's way back can bring another user's page behind the dialog, and the panel would edit that user.
+  const shown = usersStore.workingModel;
+  const isOther = check === "passed" && shown !== null && String(shown.id) !== String(adminUserId);
+  const close = useEffectEvent(() => onClose?.());
+  useEffect(() => {
+    if (open && isOther) close();
+  }, [open, isOther]);
+
   let body: ReactNode = <ModalBusy busy={open} />;
   if (check === "failed") {
     body = (
@@ -63,7 +71,7 @@ export default observer(function ModalVendorInfo({
         <p>Este usuário não é Administrador do sistema!</p>
       </>
     );
-  } else if (check === "passed" && usersStore.workingModel) body = children;
+  } else if (check === "passed" && shown && !isOther) body = children;
 
   return (
     <Dialog

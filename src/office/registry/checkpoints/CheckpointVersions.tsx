@@ -29,6 +29,7 @@ export function CheckpointVersions({ checkpoint }: { checkpoint: CheckpointModel
         agreeButtonMessage: "Remover Versão",
         disagreeButtonMessage: "Cancelar",
       },
+      asksAgain: true,
       send: () => checkpoint.removeChange(changeId),
       failure: PROCESSING_FAILED,
       onSuccess: versions.reload,

@@ -2,19 +2,20 @@ import { DataGrid, DataGridColumn } from "@trevon/core";
 import { Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { awardRealmsStore } from "stores";
-import { isLinked, type Network, type Offer, setLinked } from "./network";
+import { isLinked, type Network, type Offer } from "./network";
 import { AwardPicture } from "./networkFields";
 
-export const ControlledAwardsGrid = observer(function ControlledAwardsGrid({
-  network,
-}: {
+interface Props {
   network: Network;
-}) {
+  onLink: (offers: Offer[], linked: boolean) => void;
+}
+
+export const ControlledAwardsGrid = observer(function ControlledAwardsGrid({ network, onLink }: Props) {
   const permission = (offer: Offer) => (
     <Switch
       slotProps={{ input: { "aria-label": `Permitir prêmio ${offer.g("award.name")}` } }}
       checked={isLinked(network, offer)}
-      onChange={(linked) => setLinked(network, [offer], linked)}
+      onChange={(linked) => onLink([offer], linked)}
     />
   );
   return (

@@ -11,6 +11,7 @@ import { LinkedStoresGrid } from "./LinkedStoresGrid";
 import {
   NEW_NETWORK,
   type Network,
+  type Offer,
   savedMessage,
   setLinked,
   settleEnabled,
@@ -35,20 +36,15 @@ export function MerchantEditor({ match }: ScreenProps) {
           fresh
           load={async (network) => network.set({ merchantAwardRealms: await loadAwardLinks(network, realm) })}
         >
-          {(network) => <MerchantForm network={network} isCreation={!id} />}
+          {(network) => <MerchantForm network={network} id={id} />}
         </RecordPage>
       )}
     </VendorOnly>
   );
 }
 
-const MerchantForm = observer(function MerchantForm({
-  network,
-  isCreation,
-}: {
-  network: Network;
-  isCreation: boolean;
-}) {
+const MerchantForm = observer(function MerchantForm({ network, id }: { network: Network; id?: string }) {
+  const isCreation = !id;
   const router = useRouter();
   const action = useAction();
   const hasLinks = Boolean(network.g("merchantAwardRealms")?.length);
@@ -57,10 +53,11 @@ const MerchantForm = observer(function MerchantForm({
   const [sheetOpen, setSheetOpen] = useState(false);
   const field = fieldsOf(network);
 
+  const handleLink = (offers: Offer[], linked: boolean) => setLinked(network, offers, linked, id);
   const handleControl = (on: boolean) => {
     setControlsAwards(on);
     network.set({ merchantAwardRealms: [] });
-    setLinked(network, awardRealmsStore.availableAwardResult, on);
+    handleLink(awardRealmsStore.availableAwardResult, on);
   };
   const handleSubmit = () => {
     settleEnabled(network);
@@ -110,7 +107,7 @@ const MerchantForm = observer(function MerchantForm({
       </Form>
       {controlsAwards && (
         <FormSection padding={false}>
-          <ControlledAwardsGrid network={network} />
+          <ControlledAwardsGrid network={network} onLink={handleLink} />
         </FormSection>
       )}
       {!isCreation && (

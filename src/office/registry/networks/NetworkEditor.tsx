@@ -25,7 +25,7 @@ export function NetworkEditor({ match }: ScreenProps) {
 }
 
 function NetworkForm({ network, isCreation }: { network: Network; isCreation: boolean }) {
-  const [name] = useState(() => network.g("shortName") || network.g("alternativeName"));
+  const [name] = useState(() => network.g("shortName") || network.g("alternativeName") || "");
   const [tab, setTab] = useState<(typeof TABS)[number]>(TABS[0]);
   const [ticket, setTicket] = useState("");
   const [uploading, setUploading] = useState(false);

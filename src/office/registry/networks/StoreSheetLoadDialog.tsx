@@ -33,7 +33,7 @@ export const StoreSheetLoadDialog = observer(function StoreSheetLoadDialog(props
         {closeLabel}
       </Button>
       {!load.confirmed && (
-        <Button autoFocus disabled={!load.result} onClick={load.confirm}>
+        <Button variant="contained" autoFocus disabled={!load.result} onClick={load.confirm}>
           Confirmar
         </Button>
       )}

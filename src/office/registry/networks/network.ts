@@ -1,4 +1,4 @@
-import type { Model } from "@trevon/core";
+import type { Id, Model } from "@trevon/core";
 import type { AwardRealm, Company, MerchantRecord } from "stores";
 
 export type Network = Model<MerchantRecord>;
@@ -25,11 +25,11 @@ export const isLinked = (network: Network, offer: Offer) =>
   network.g("merchantAwardRealms")?.some(({ awardRealmId }) => awardRealmId === offer.id) ?? false;
 
 /** Gives the sellers of the network these awards, or takes them away; all other links stay as they are. */
-export function setLinked(network: Network, offers: Offer[], linked: boolean) {
+export function setLinked(network: Network, offers: Offer[], linked: boolean, merchantId: Id = network.id) {
   const links = network.get("merchantAwardRealms") ?? [];
   const added = offers
     .filter((offer) => !isLinked(network, offer))
-    .map(({ id }) => ({ awardRealmId: id, merchantId: network.id }));
+    .map(({ id }) => ({ awardRealmId: id, merchantId }));
   const left = links.filter(({ awardRealmId }) => !offers.some(({ id }) => id === awardRealmId));
   network.set({ merchantAwardRealms: linked ? [...links, ...added] : left });
 }

@@ -105,6 +105,12 @@ test("award links travel only with the app that they belong to", async () => {
   await screen.findByText("Você não tem permissão para editar o catálogo de premiação.");
 });
 
+test("a network that has only the name of its company is not titled with a missing one", async () => {
+  answer("GET merchants", [{ id: 1, company: { name: "Rede Nova" } }]);
+  open(routes, "/networks/1");
+  await screen.findByText("Gerenciar rede:");
+});
+
 test("a sheet of stores is previewed, then loaded", async () => {
   open(routes, "/networks/1");
   await tab("Lojas vinculadas");
@@ -148,7 +154,7 @@ test("the simple editor controls awards, all at first and never none", async () 
   expect(await notice()).toBe("Selecione pelo menos um prêmio para ser controlado");
   await user.click(switches[0]!);
   const sent = await save();
-  expect(sent.merchantAwardRealms).toHaveLength(1);
+  expect(sent.merchantAwardRealms).toMatchObject([{ merchantId: "1" }]);
   expect(sent).not.toHaveProperty("realm");
 
   await user.click(await screen.findByText("Tamandi"));

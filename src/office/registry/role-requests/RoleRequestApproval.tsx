@@ -3,6 +3,7 @@ import {
   DataGridColumn,
   DataGridFetch,
   type Model,
+  messageOr,
   RowButton,
   type ScreenProps,
   TickColumn,
@@ -11,7 +12,7 @@ import {
   useLoad,
 } from "@trevon/core";
 import { Span } from "components";
-import { LoadFailures } from "draft";
+import { LoadFailures, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
 import { useState } from "react";
@@ -23,7 +24,7 @@ import {
   userRoleRequestsStore,
   vendorsStore,
 } from "stores";
-import { DecisionDialog } from "./DecisionDialog";
+import { DecidedRequests } from "./DecidedRequests";
 import { type Decision, decisions } from "./decisions";
 import { ManagedStoresDialog, SeeStoresButton } from "./ManagedStoresDialog";
 import { ManagerHierarchyLines } from "./ManagerHierarchyLines";
@@ -36,8 +37,29 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
   const roles = useLoad(() => realmRoleDetailsStore.ofRealm(realm), [realm]);
   const [marked, setMarked] = useState<number[]>([]);
   const [storeIds, setStoreIds] = useState<number[] | null>(null);
-  const [decision, setDecision] = useState<Decision>(decisions[0]);
-  const [confirming, setConfirming] = useState<UserRoleRequest[]>([]);
+  const action = useAction();
+
+  const handleDecide = (decision: Decision, requests: UserRoleRequest[]) =>
+    action.run({
+      question: {
+        title: decision.title,
+        children: <DecidedRequests doing={decision.doing} requests={requests} roles={roles.answer} />,
+        agreeButtonMessage: decision.agreement,
+        disagreeButtonMessage: "Cancelar",
+        maxWidth: "md",
+      },
+      asksAgain: true,
+      send: () =>
+        userRoleRequestsStore.manageValidation(
+          decision.status,
+          requests.map(({ id }) => id),
+        ),
+      success: { title: "Solicitação atualizada", message: decision.success },
+      failure: (message) => ({
+        message: messageOr(message, "Não foi possível concluir sua solicitação. Por favor, tente novamente."),
+      }),
+      onSuccess: () => userRoleRequestsStore.reset([]),
+    });
 
   const buttons = (requests: Request[]) =>
     decisions.map((offered) => (
@@ -45,10 +67,12 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         key={offered.status}
         {...offered.button}
         disabled={requests.length === 0 || UserStore.adminLogin}
-        onClick={() => {
-          setDecision(offered);
-          setConfirming(requests.map((request) => request.toJS()));
-        }}
+        onClick={() =>
+          handleDecide(
+            offered,
+            requests.map((request) => request.toJS()),
+          )
+        }
       />
     ));
   const workPlace = ({ attributes: { stores, processedStores } }: Request) =>
@@ -105,12 +129,7 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         title="Locais solicitados:"
         onClose={() => setStoreIds(null)}
       />
-      <DecisionDialog
-        decision={decision}
-        requests={confirming}
-        roles={roles.answer}
-        onClose={() => setConfirming([])}
-      />
+      {action.dialogs}
     </Span>
   );
 });

@@ -1,7 +1,7 @@
 import Edit from "@mui/icons-material/EditOutlined";
 import { DataGridColumn, DataGridFetch, DateFormatter, RowButton, UserStore, useLoad } from "@trevon/core";
 import { Span, VendorOnly } from "components";
-import { Dialog, LoadFailures } from "draft";
+import { LoadFailures } from "draft";
 import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
 import { useState } from "react";
 import {
@@ -100,18 +100,7 @@ function RealmUsers({ realm }: { realm: string }) {
         title="Locais gerenciados atualmente:"
         onClose={() => setStoreIds(null)}
       />
-      {edited && (
-        <Dialog
-          open
-          fullWidth
-          title={edited.g("name")}
-          closeLabel="Fechar janela"
-          disableBackdropClick
-          onClose={() => setEdited(null)}
-        >
-          <RoleChangeWizard userId={edited.id} realm={realm} onCancel={() => setEdited(null)} />
-        </Dialog>
-      )}
+      {edited && <RoleChangeWizard user={edited} realm={realm} onCancel={() => setEdited(null)} />}
     </Span>
   );
 }

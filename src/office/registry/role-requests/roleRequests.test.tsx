@@ -56,7 +56,11 @@ test("the wizard gives a user another role, place and managers", async () => {
   await user.click(await field("Rogério Nogueira Lima"));
   await press("Próximo");
   await user.click(await field("Essa loja não possui Supervisor regional"));
+  const release = hold("users/store");
   await user.dblClick(screen.getByText("Próximo"));
+  // Left now, the wizard could not tell of a refusal.
+  await press("Fechar janela");
+  release();
   await screen.findByText("Alteração realizada com sucesso!");
   await press("Fechar");
 

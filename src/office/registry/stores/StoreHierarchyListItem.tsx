@@ -10,6 +10,15 @@ interface Props extends Pick<ListItemProps, "divider" | "sx"> {
   isManagerRole?: boolean;
 }
 
+const LIGHT_TIP = {
+  bgcolor: "grey.100",
+  color: "text.primary",
+  border: 1,
+  borderColor: "divider",
+  fontSize: 12,
+  whiteSpace: "pre-line",
+};
+
 /** A store in a list: its code and name over its address. */
 export const StoreHierarchyListItem = observer(function StoreHierarchyListItem(props: Props) {
   const { store, isRequested, isManagerRole, ...others } = props;
@@ -26,10 +35,7 @@ export const StoreHierarchyListItem = observer(function StoreHierarchyListItem(p
   return (
     <ListItem component="div" dense disableGutters {...others}>
       {managers.length > 0 && (
-        <Tooltip
-          title={warning.join("\n")}
-          slotProps={{ tooltip: { sx: { whiteSpace: "pre-line", fontSize: 12 } } }}
-        >
+        <Tooltip title={warning.join("\n")} slotProps={{ tooltip: { sx: LIGHT_TIP } }}>
           <Warning color="error" aria-hidden={false} tabIndex={0} sx={{ mr: 1 }} />
         </Tooltip>
       )}

@@ -18,7 +18,7 @@ export function StoreList() {
         <DataGridColumn title="Razão social" field="stateDocument" />
         <DataGridColumn title="Nome Fantasia" field="stateDocument" />
         <DataGridColumn title="Nome" field="name" />
-        <DataGridColumn title="CNPJ" field="cnpj" />
+        <DataGridColumn title="CNPJ" field="cnpj" width={140} />
         <DataGridColumn title="" width={60} render={(_, __, { id }) => <EditButton id={id} />} />
       </DataGridFetch>
     </Span>

@@ -15,7 +15,6 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
   const action = useAction();
   // The panel also opens above the list of roles, whose rows must stay.
   const roles = useLoad(() => rolesStore.scope().rows(), []);
-  const [roleId, setRoleId] = useState(user.g("roles")?.[0]?.id);
   const [adding, setAdding] = useState(false);
   const disabled = UserStore.adminLogin;
 
@@ -31,8 +30,9 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
         title: "Deseja confirmar a alteração de Perfil de Acesso?",
         children: <GrantedScreens routes={role.accessRoutes ?? []} />,
       },
+      asksAgain: true,
       send: () => user.changeRole(role.id),
-      onSuccess: () => setRoleId(role.id),
+      onSuccess: () => user.set({ roles: [role] }),
     });
 
   const handleToggle = (companyId: number, { detail: clicks }: MouseEvent) => {
@@ -62,7 +62,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
           </Caption>
           <Loaded load={roles} placeholder={<Select label={ROLE_LABEL} disabled />}>
             {(offered) => (
-              <Select label={ROLE_LABEL} value={roleId} disabled={disabled}>
+              <Select label={ROLE_LABEL} value={user.g("roles")?.[0]?.id} disabled={disabled}>
                 {/* Unlike the select, its options also report a choice of the current one. */}
                 {offered.map((role) => (
                   <MenuItem key={role.id} value={role.id} onClick={() => handleRole(role)}>

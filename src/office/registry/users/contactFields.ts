@@ -8,6 +8,7 @@ export interface ContactField {
   save: (user: UserModel, value: string) => Promise<unknown>;
 }
 
+const NOT_CHANGED = "Ocorreu um erro ao alterar o campo";
 const DOMAIN_LABEL = "[a-z\\d](?:[a-z\\d-]{0,61}[a-z\\d])?";
 /** As the HTML standard has it. */
 const EMAIL = new RegExp(`^[\\w.!#$%&'*+/=?^\`{|}~-]+@${DOMAIN_LABEL}(?:\\.${DOMAIN_LABEL})*$`, "i");
@@ -29,7 +30,7 @@ const userField = (
       );
     } catch (failure) {
       const isTaken = name === "email" && detailsOf(failure).code === "ER_DUP_ENTRY";
-      throw new Error(isTaken ? "O email inserido já está cadastrado" : "Ocorreu um erro ao alterar o campo");
+      throw new Error(isTaken ? "O email inserido já está cadastrado" : NOT_CHANGED);
     }
   },
 });
@@ -52,7 +53,9 @@ export const contactFields = {
     name: "userDetail.motherName",
     label: "Nome Mãe",
     async save(user, motherName) {
-      await userDetailsStore.changeMotherName(user.g("userDetailId") ?? "", motherName);
+      const detailId = user.g("userDetailId");
+      if (!detailId) throw new Error(NOT_CHANGED);
+      await userDetailsStore.changeMotherName(detailId, motherName);
       user.s("userDetail.motherName", motherName);
     },
   },

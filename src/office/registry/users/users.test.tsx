@@ -113,14 +113,22 @@ test("block changes wait for each other, and a refused one goes back", async () 
   expect([store.checked, payment.checked]).toEqual([true, false]);
 });
 
-test("a declined role gives way to the one last confirmed; a double click removes one company", async () => {
+test("a declined role gives way to the one last confirmed, a refused one is asked again; a double click removes one company", async () => {
   show("/3");
   const profile = "Selecione o Perfil de Acesso";
   await screen.findByText("Administrador Master");
   await choose(profile, "Suporte N1");
   expect((await dialog()).getByRole("navigation").textContent).toContain("GerenciarUsuáriosLojas");
+  await fail("POST users/3/role/4", "Fora do ar");
   await press("Sim", await dialog());
-  await lastRequest("POST users/3/role/4");
+  expect(await notice()).toBe("Fora do ar");
+  await press("Sim", await dialog());
+  await waitFor(() => expect(requests("POST users/3/role/4")).toHaveLength(2));
+  // The panel comes and goes with this switch.
+  await user.click(await field("Acesso administrativo"));
+  await waitFor(() => expect(screen.queryByText("Dados do Administrador")).toBeNull());
+  await user.click(await field("Acesso administrativo"));
+  await screen.findByText("Suporte N1");
   await choose(profile, "Marketing");
   await press("Não", await dialog());
   expect((await screen.findByRole("combobox", { name: profile })).textContent).toBe("Suporte N1");

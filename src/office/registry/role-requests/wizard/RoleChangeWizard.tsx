@@ -1,13 +1,15 @@
 import { Alert, Stack } from "@mui/material";
+import { Dialog } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentType, useEffect, useState } from "react";
+import type { UserModel } from "stores";
 import { RoleChange, type Step } from "./RoleChange";
 import { FinishStep, RoleStep, WorkPlaceManagerStep } from "./roleSteps";
 import type { StepProps } from "./StepFrame";
 import { MultipleWorkPlaceStep, WorkPlaceResultStep, WorkPlaceStep } from "./workPlaceSteps";
 
 interface Props {
-  userId: number;
+  user: UserModel;
   /** That of the current vendor. */
   realm: string;
   /** Also ends the wizard after success. */
@@ -23,14 +25,25 @@ const steps: Record<Step, ComponentType<StepProps>> = {
   finish: FinishStep,
 };
 
-export const RoleChangeWizard = observer(function RoleChangeWizard({ userId, realm, onCancel }: Props) {
-  const [change] = useState(() => new RoleChange(userId, realm));
+export const RoleChangeWizard = observer(function RoleChangeWizard({ user, realm, onCancel }: Props) {
+  const [change] = useState(() => new RoleChange(user.id, realm));
   useEffect(() => change.stop, [change]);
   const CurrentStep = steps[change.step];
+  // A change that was sent cannot be called back, so its outcome is waited for.
+  const isSending = change.step === "finish" && change.busy;
   return (
-    <Stack spacing={2}>
-      {change.alert && <Alert severity="error">{change.alert}</Alert>}
-      <CurrentStep change={change} onCancel={onCancel} />
-    </Stack>
+    <Dialog
+      open
+      fullWidth
+      title={user.g("name")}
+      closeLabel="Fechar janela"
+      disableBackdropClick
+      onClose={() => !isSending && onCancel()}
+    >
+      <Stack spacing={2}>
+        {change.alert && <Alert severity="error">{change.alert}</Alert>}
+        <CurrentStep change={change} onCancel={onCancel} />
+      </Stack>
+    </Dialog>
   );
 });

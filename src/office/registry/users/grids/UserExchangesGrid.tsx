@@ -3,6 +3,7 @@ import { Avatar, List, ListItemAvatar, ListItemButton, ListItemText } from "@mui
 import { DataGridColumn, type Model, RowButton, UserStore } from "@trevon/core";
 import { ConfirmDialog, useAction } from "draft";
 import { useState } from "react";
+import { figure } from "shared/format/numbers";
 import { type AwardExchange, awardExchangesStore } from "stores";
 import { UserGrid } from "./UserGrid";
 
@@ -52,6 +53,7 @@ export function UserExchangesGrid({ userId }: { userId: number }) {
         store={awardExchangesStore}
         filter={{ userId }}
         searchableFields={["id", "awardOption.award.name"]}
+        disableSummary
       >
         <DataGridColumn title="ID" field="id" width={80} />
         <DataGridColumn
@@ -64,7 +66,8 @@ export function UserExchangesGrid({ userId }: { userId: number }) {
         <DataGridColumn
           title="Pontos"
           field="awardOption.price"
-          render={(_, __, exchange: Exchange) => resolveItem(exchange)?.price?.toLocaleString("pt-BR")}
+          numeric
+          render={(_, __, exchange: Exchange) => figure(resolveItem(exchange)?.price)}
         />
         <DataGridColumn title="Voucher" field="integrationDetail" formatter={resolveVoucher} />
         <DataGridColumn title="Codigo de integração" field="integrationCode" />

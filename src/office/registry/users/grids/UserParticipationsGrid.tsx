@@ -25,6 +25,7 @@ export function UserParticipationsGrid({ userId, isManager }: { userId: number; 
         message:
           "Ao clicar em 'SIM' a interação de rejeite da campanha será cancelada e o usuário poderá aceitar a campanha novamente.",
       },
+      asksAgain: true,
       send: () => participation.cancelRejection(),
       onSuccess: () => campaignUsersStore.reset([]),
     });
