@@ -4,7 +4,8 @@ import { cents } from "../core/ledger.ts";
 import { createMaker } from "../core/seed.ts";
 import type { Tables } from "../core/tables.ts";
 import { type Person, type Place, peopleOf, type SaleFact, salesOf } from "../story/facts.ts";
-import { date, days, exchangesOf, groupBy, month, priceOf, sum } from "../story/reports.ts";
+import { isTransfer, movementsOf, totalOf } from "../story/finance.ts";
+import { date, days, groupBy, month, sum } from "../story/reports.ts";
 
 /* The sales force: its managers answer for the stores of an area code. */
 
@@ -153,10 +154,10 @@ const twoDigits = (number: number) => String(number).padStart(2, "0");
 /** Points earned ("p"), exchanged ("t") and left ("s") in each month of a year. */
 function yearlyBalances(db: Database, { companyId, ano }: Row): Row[] {
   const year = Number(ano) || new Date().getUTCFullYear();
-  return peopleOf(db, companyId).map(({ user, seller, place }) => {
-    const lines = db.by("transactions", "accountId", user.accountId);
-    const exchanges = exchangesOf(db, user.id);
-    const balance = db.find("accounts", user.accountId)?.currentBalance ?? 0;
+  const accounts = groupBy(movementsOf(db, Number(companyId) || 1), ({ person }) => person.user.id);
+  return [...accounts.values()].map((lines) => {
+    const { person, balance } = lines.at(-1)!;
+    const { user, seller, place } = person;
     const row: Row = {
       usuario_nome: user.name,
       cpf: user.cpf,
@@ -173,17 +174,13 @@ function yearlyBalances(db: Database, { companyId, ano }: Row): Row[] {
     for (let number = 1; number <= 12; number++) {
       const start = `${year}-${twoDigits(number)}`;
       const key = twoDigits(number) + String(year).slice(2);
-      const own = lines.filter(({ transactionDate }) => transactionDate.startsWith(start));
-      const earned = sum(own, ({ amount, transactionTypeId }) =>
-        db.find("transaction-types", transactionTypeId).operation > 0 ? amount : 0,
-      );
-      const traded = sum(
-        exchanges.filter(({ created }) => created.startsWith(start)),
-        (exchange) => priceOf(db, exchange),
-      );
+      const own = lines.filter(({ date }) => date.startsWith(start));
+      const earned = totalOf(own.filter(isTransfer));
+      const traded = cents(earned - totalOf(own));
+      const kept = lines.findLast(({ date }) => date.slice(0, 7) <= start)?.balance ?? 0;
       totals.p = cents(totals.p + earned);
       totals.t = cents(totals.t + traded);
-      Object.assign(row, { [`p${key}`]: earned, [`t${key}`]: traded, [`s${key}`]: own.at(-1)?.balance ?? 0 });
+      Object.assign(row, { [`p${key}`]: earned, [`t${key}`]: traded, [`s${key}`]: kept });
     }
     return {
       ...row,

@@ -1,9 +1,12 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Row } from "../core/filter.ts";
+import { createMaker } from "../core/seed.ts";
 import type { Table, Tables } from "../core/tables.ts";
-import { habits, peopleOf, type SaleFact, salesOf } from "../story/facts.ts";
-import { groupBy, priceOf, sum } from "../story/reports.ts";
+import { habits, peopleOf, type SaleFact, type Scope, salesOf, statusNames } from "../story/facts.ts";
+import { isTransfer, movementsOf, totalOf, type VendorMovement } from "../story/finance.ts";
+import { historyOf } from "../story/history.ts";
+import { groupBy, sum } from "../story/reports.ts";
 import { inputOf } from "./campaigns.ts";
 import type { Product } from "./products.ts";
 
@@ -62,6 +65,34 @@ const filters = [
   ...["group_by", "custom_group", "groupName", "only_validated"],
 ];
 
+const DAY = 86_400_000;
+const yearly = ["created_year", "companyId"];
+
+/**
+ * The history is rich only in the campaigns that run, which would dwarf all earlier months. So the analytics
+ * tell most of this month's first sales again in each month of the year before, judged by now.
+ */
+function earlierSales(db: Database, { companyId, start = "", end = "9" }: Scope): SaleFact[] {
+  const make = createMaker("earlier sales");
+  const told = historyOf(db).sales.length;
+  const running = salesOf(db, { companyId, start: make.month(0) }).filter(({ sale }) => sale.id <= told);
+  return Array.from({ length: 13 }, (_, i) => i + 1).flatMap((back) => {
+    const [first, next] = [make.month(-back), make.month(1 - back)];
+    if (next <= start || first >= end) return [];
+    const days = (Date.parse(next) - Date.parse(first)) / DAY;
+    const share = 84 - 2 * back + 9 * Math.sin(2 * back);
+    return running.flatMap((fact) => {
+      const dice = (sides: number, salt: number) =>
+        Math.floor(sides * Math.abs((Math.sin(fact.sale.id * salt + back) * 10_000) % 1));
+      const created = new Date(Date.parse(first) + (dice(days, 3) + 0.6) * DAY).toISOString();
+      if (dice(100, 5) >= share || created < start || created >= end) return [];
+      const statusId = fact.sale.statusId === 3 || dice(12, 7) === 0 ? 3 : 2;
+      const sale = { ...fact.sale, created, statusId };
+      return { ...fact, sale, status: statusNames[statusId]!, points: statusId === 3 ? 0 : fact.points };
+    });
+  });
+}
+
 /** The sales that the filters of a dashboard leave; an empty list is no filter. */
 export function chosenSales(db: Database, chosen: Row): SaleFact[] {
   const year = Number(chosen.created_year) || null;
@@ -74,7 +105,7 @@ export function chosenSales(db: Database, chosen: Row): SaleFact[] {
     const wanted = new Set([chosen[name] ?? []].flat().map(String));
     return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact)))] : [];
   });
-  return salesOf(db, scope)
+  return [...earlierSales(db, scope), ...salesOf(db, scope)]
     .filter((fact) => tests.every((test) => test(fact)))
     .sort((a, b) => a.sale.created.localeCompare(b.sale.created));
 }
@@ -160,8 +191,14 @@ export default {
   /** How many users registered one, two or more invoices, by the age of their registration. */
   "invoice-users/filter": dataSet((facts, { companyId, created_year }, db) => {
     const ages = new Map(peopleOf(db, companyId).map((person) => [person.user.id, habits(person).cadastro]));
-    const users = [...groupBy(facts.filter(isInvoice), ({ user }) => user.id)]
-      .map(([id, own]) => ({ cadastro: ages.get(id) ?? "Antigo", sales_count: own.length }))
+    const invoices = [...groupBy(facts.filter(isInvoice), ({ user }) => user.id)];
+    // With so few users nearly every count would be a column of its own.
+    const step = Math.ceil(Math.max(0, ...invoices.map(([, own]) => own.length)) / 24);
+    const users = invoices
+      .map(([id, own]) => ({
+        cadastro: ages.get(id) ?? "Antigo",
+        sales_count: step * Math.ceil(own.length / step),
+      }))
       .sort((a, b) => a.sales_count - b.sales_count);
     const alike = groupBy(users, ({ cadastro, sales_count }) => `${sales_count} ${cadastro}`);
     return [...alike.values()].map((same) => ({
@@ -179,37 +216,44 @@ export default {
     ),
   ),
 
-  "re-sales-months/filter": dataSet((facts, { groupName }) =>
-    group(facts.filter(isApproved), [
-      "created_year",
-      "regional_name",
-      ...(groupName === "created_month" ? ["created_month"] : []),
-    ]),
-  ),
-  "re-trades-months/filter": {
-    parameters: ["created_year", "companyId"],
-    view: ({ db, parameters }) => redemptions(db, parameters, true),
+  "re-sales-months/filter": {
+    parameters: [...yearly, "groupName"],
+    view: ({ db, parameters }) =>
+      totals(db, parameters, parameters.groupName === "created_month", (line) =>
+        isTransfer(line) ? (line.person.place?.regional ?? "Outras") : null,
+      ).map(({ name, value, ...row }) => ({ ...row, regional_name: name, points_sum: value })),
   },
-  "re-trades-years/filter": {
-    parameters: ["created_year", "companyId"],
-    view: ({ db, parameters }) => redemptions(db, parameters, false),
-  },
+  "re-trades-months/filter": redemptions(true),
+  "re-trades-years/filter": redemptions(false),
 } satisfies Tables;
 
+/** The movements of a vendor's year, added up by a name; those without one are left out. */
+function totals(
+  db: Database,
+  { created_year, companyId }: Row,
+  byMonth: boolean,
+  nameOf: (line: VendorMovement) => string | null,
+) {
+  const lines = movementsOf(db, Number(companyId) || 1).filter(
+    (line) => line.date.startsWith(String(created_year ?? "")) && nameOf(line),
+  );
+  const monthOf = ({ date }: VendorMovement) => Number(date.slice(5, 7));
+  return [...groupBy(lines, (line) => `${byMonth && monthOf(line)} ${nameOf(line)}`).values()]
+    .map((same) => ({
+      name: nameOf(same[0]!),
+      ...(byMonth && { created_month: monthOf(same[0]!) }),
+      value: totalOf(same),
+    }))
+    .filter(({ value }) => value);
+}
+
 /** Points that were exchanged and not given back. */
-function redemptions(db: Database, { created_year, companyId }: Row, byMonth: boolean): Row[] {
-  const company = Number(companyId) || 1;
-  const exchanges = db
-    .list("award-exchanges", { where: { userId: { neq: null } }, order: "created" })
-    .filter(({ created }) => created.startsWith(String(created_year ?? "")))
-    .filter(
-      (exchange) => ![2, 5].includes(exchange.awardStatusId) && [1, exchange.companyId].includes(company),
-    );
-  const monthOf = ({ created }: { created: string }) => Number(created.slice(5, 7));
-  const alike = groupBy(exchanges, (exchange) => `${byMonth && monthOf(exchange)} ${exchange.awardId}`);
-  return [...alike.values()].map((same) => ({
-    award_name: db.find("awards", same[0]!.awardId)?.name ?? null,
-    ...(byMonth && { created_month: monthOf(same[0]!) }),
-    trade_points: sum(same, (exchange) => priceOf(db, exchange)),
-  }));
+function redemptions(byMonth: boolean): Table {
+  return {
+    parameters: yearly,
+    view: ({ db, parameters }) =>
+      totals(db, parameters, byMonth, (line) => (isTransfer(line) ? null : line.detail)).map(
+        ({ name, value, ...row }) => ({ ...row, award_name: name, trade_points: -value }),
+      ),
+  };
 }

@@ -71,6 +71,7 @@ export default {
           description: line.description ?? movements[kind].description,
           transactionTypeId: movements[kind].id,
           transactionDate: line.created,
+          monthlyBudgetId: null,
         }));
     },
   },

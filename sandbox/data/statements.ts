@@ -2,41 +2,61 @@ import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents, movements } from "../core/ledger.ts";
 import type { Tables } from "../core/tables.ts";
-import { peopleOf } from "../story/facts.ts";
+import { movementsOf } from "../story/finance.ts";
 import { monthly } from "../story/reports.ts";
 import { worthOf } from "./payments.ts";
+import type { User } from "./users.ts";
 
-function userStatement(db: Database, { userId, companyId, year, month: number }: Row): Row[] {
-  const users = userId
-    ? [db.find("users", userId)].filter(Boolean)
-    : peopleOf(db, companyId).map(({ user }) => user);
-  const period = userId ? "" : `${year}-${number}`;
-  return users.flatMap((user) =>
-    db
-      .by("transactions", "accountId", user!.accountId)
-      .filter(({ transactionDate }) => transactionDate.startsWith(period))
-      .map(({ id, amount, balance, description, transactionTypeId, transactionDate }) => {
-        const type = db.find("transaction-types", transactionTypeId);
-        const isCredit = type.operation > 0;
-        const other = isCredit ? "Conta do fornecedor" : "Resgates";
-        return {
-          id,
-          validationBatch: type.id === movements.sale.id ? `Lote ${transactionDate.slice(0, 7)}` : null,
-          fromAccount: isCredit ? other : user!.name,
-          toAccount: isCredit ? user!.name : other,
-          cpf: user!.cpf,
-          username: user!.username,
-          app: user!.realm,
-          transactionType: type.description,
-          detail: description,
-          description: isCredit ? null : "Concluído",
-          value: type.operation * amount,
-          balance,
-          transactionDate,
-        };
-      }),
-  );
+function statementLine(user: User, { value, ...line }: Row): Row {
+  const other = value > 0 ? "Conta do fornecedor" : "Resgates";
+  return {
+    ...line,
+    value,
+    fromAccount: value > 0 ? other : user.name,
+    toAccount: value > 0 ? user.name : other,
+    cpf: user.cpf,
+    username: user.username,
+    app: user.realm,
+  };
 }
+
+/** The whole account of one user, whichever vendor paid. */
+function userStatement(db: Database, userId: number): Row[] {
+  const user = db.find("users", userId);
+  if (!user) return [];
+  return db
+    .by("transactions", "accountId", user.accountId)
+    .map(({ id, amount, balance, description, transactionTypeId, transactionDate }) => {
+      const type = db.find("transaction-types", transactionTypeId);
+      return statementLine(user, {
+        id,
+        validationBatch: type.id === movements.sale.id ? `Lote ${transactionDate.slice(0, 7)}` : null,
+        transactionType: type.description,
+        detail: description,
+        description: type.operation > 0 ? null : "Concluído",
+        value: type.operation * amount,
+        balance,
+        transactionDate,
+      });
+    });
+}
+
+const participantsStatement = (db: Database, { companyId, year, month }: Row): Row[] =>
+  movementsOf(db, Number(companyId)).flatMap(
+    ({ person, kind, batch, detail, exchange, value, balance, date }, position) =>
+      date.startsWith(`${year}-${month}`)
+        ? statementLine(person.user, {
+            id: position + 1,
+            validationBatch: batch ?? null,
+            transactionType: movements[kind].description,
+            detail,
+            description: db.find("award-statuses", exchange?.awardStatusId)?.description ?? null,
+            value,
+            balance,
+            transactionDate: date,
+          })
+        : [],
+  );
 
 /** Credits that a vendor bought, and what its batches paid out. */
 function vendorStatement(db: Database, { companyId, year, month: number }: Row): Row[] {
@@ -92,7 +112,8 @@ function vendorStatement(db: Database, { companyId, year, month: number }: Row):
 export default {
   "reports-controller/user-transactions": {
     parameters: [...monthly, "userId"],
-    view: ({ db, parameters }) => userStatement(db, parameters),
+    view: ({ db, parameters }) =>
+      parameters.userId ? userStatement(db, parameters.userId) : participantsStatement(db, parameters),
   },
   "reports-controller/vendor-transactions": {
     parameters: monthly,

@@ -157,7 +157,8 @@ function work(
     const [month, year] = (batch.monthlyBudgetDate ?? thisMonth()).split("/").map(Number);
     const budget = budgetOf(db, db.by("vendors", "companyId", batch.companyId)[0]?.id, year, month);
     db.update("monthly-budgets", budget.id, { spend: cents(budget.spend + payment.amount) });
-    book(db, user.accountId, "manualPayment", payment.amount, { description: batch.description });
+    const details = { description: batch.description, monthlyBudgetId: budget.id };
+    book(db, user.accountId, "manualPayment", payment.amount, details);
     return { currentBalance: payment.amount };
   }
   if (key === "EXCHANGE" && batch.awardId) {

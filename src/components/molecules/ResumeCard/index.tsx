@@ -41,7 +41,8 @@ const useStyles = makeStyles()((theme) => ({
     [NARROW]: { gap: theme.spacing(1), padding: theme.spacing(1.5) },
   },
   right: { flexDirection: "row-reverse", textAlign: "right" },
-  texts: { minWidth: 0, overflowWrap: "break-word" },
+  // The figures of cards in a row stand on one line, however long their titles are.
+  texts: { alignSelf: "flex-end", minWidth: 0, overflowWrap: "break-word" },
   title: { fontSize: 12, textTransform: "uppercase", color: theme.palette.text.secondary },
   content: {
     fontSize: 24,
@@ -60,6 +61,7 @@ const useStyles = makeStyles()((theme) => ({
     fontSize: 12,
     lineHeight: "20px",
     color: theme.palette.text.secondary,
+    [NARROW]: { gap: 0, minHeight: 64, paddingInline: theme.spacing(1), lineHeight: "16px" },
   },
   caption: { display: "flex", alignItems: "center", gap: theme.spacing(0.5) },
   footerIcon: { fontSize: 16, color: theme.palette.grey[700] },

@@ -11,7 +11,7 @@ const useStyles = makeStyles()((theme) => ({
     display: "flex",
     alignItems: "center",
     minHeight: 60,
-    padding: theme.spacing(1, 2),
+    padding: theme.spacing(1.5, 2),
     overflowX: "auto",
     "& > *": { flexShrink: 0 },
     borderBottom: `1px solid ${theme.palette.divider}`,

@@ -13,7 +13,8 @@ interface Props {
   onChange: (options: AwardOption[]) => void;
 }
 
-const newDraft = () => awardOptionsStore.build({ option: null, integrationCode: null });
+const newDraft = () =>
+  awardOptionsStore.build({ option: null, integrationCode: null, value: 0, cost: 0, price: 0 });
 
 /** The fixed values of an award. Nothing is sent until the award is saved. */
 export const AwardOptions = observer(function AwardOptions({ options, onChange }: Props) {
@@ -23,7 +24,7 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
 
   const handleAdd = () => {
     const added = draft.toJS();
-    // Numbers are held as they were typed, so that "0" counts.
+    // What was typed is held as text: a typed "0" counts, the zeros of a new draft do not.
     if (!added.option || !added.value || !added.cost || !added.price) {
       const message = "Preencha todos os campos para incluír uma nova opção de valor para resgate";
       return action.tell({ title: "Atenção!", message });

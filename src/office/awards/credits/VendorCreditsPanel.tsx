@@ -55,6 +55,7 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
         setForm(null);
         load.reload();
       },
+      onFailure: load.reload,
     });
 
   const loaded = form?.loaded;

@@ -12,7 +12,6 @@ import {
   contactDataStore,
 } from "stores";
 import { chargebackTexts, deliveryTexts } from "./delivery";
-import { redeemed } from "./redeemed";
 
 /** Where a redemption is completed, or cancelled. */
 export function AwardExchangeDelivery({ match }: ScreenProps) {
@@ -30,7 +29,7 @@ function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
   const [voucher, setVoucher] = useState("");
   const [pin, setPin] = useState("");
 
-  const { award, price } = redeemed(exchange);
+  const { award, price } = awardOption ?? customExchange ?? {};
   const isPosted = Boolean(inputDetail?.postalCode);
   const isCone = awardOption?.award?.id === CONE_AWARD_ID;
   const isCustomDelivery = customExchange?.awardId === CUSTOM_DELIVERY_AWARD_ID;

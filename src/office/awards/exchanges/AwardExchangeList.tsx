@@ -33,8 +33,19 @@ export function AwardExchangeList() {
                 ({ award }) => award?.picture && <img src={ResourceLoader.load(award.picture)} alt="" />,
               )}
             />
-            <DataGridColumn title="Prêmio" render={cell(({ award }) => award?.name)} />
+            {/* A column without a field is not exported. */}
+            <DataGridColumn
+              title="Prêmio"
+              field="awardOption.award.name"
+              render={cell(({ award }) => award?.name)}
+            />
             <DataGridColumn title="Preço" width={90} render={cell(({ price }) => figure(price))} />
+            <DataGridColumn
+              title="Preço"
+              field="awardOption.price"
+              onlyExport
+              render={cell(({ price }) => Number(price))}
+            />
             <DataGridColumn title="Status" field="awardStatus.description" />
             <DataGridColumn title="Data da Troca" field="created" formatter="dateTime" />
             <DataGridColumn title="User" field="user.name" />

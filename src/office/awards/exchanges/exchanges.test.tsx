@@ -3,6 +3,7 @@ import {
   answer,
   button,
   dialog,
+  draw,
   enter,
   fail,
   field,
@@ -17,8 +18,10 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
+import { readWorkbook } from "sandbox/workbook";
 import { awardExchangesStore, managedAwardExchangesStore } from "stores";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { AwardExchangeList } from "./AwardExchangeList";
 import { AwardExchangeReportRoutes } from "./AwardExchangeReportRoutes";
 
 const routes = [{ path: "/deliveries", component: AwardExchangeReportRoutes }];
@@ -107,4 +110,21 @@ test("marked cones stay marked after a failure, and are gone after their confirm
     [second, first],
     [third],
   ]);
+});
+
+test("the export names the award and its price, of an option and of an open value alike", async () => {
+  const saved = vi.spyOn(URL, "createObjectURL").mockReturnValue("#");
+  const download = vi.spyOn(HTMLAnchorElement.prototype, "click").mockReturnValue();
+  answer("GET award-exchanges/count", { count: 2 });
+  answer("GET award-exchanges", [
+    { id: 1, awardOption: { price: 70, award: { name: "Cinema" } } },
+    { id: 2, customExchange: { price: 91.8, award: { name: "Pix" } } },
+  ]);
+  draw(<AwardExchangeList />);
+  await rows();
+  await press("Exportar para planilha");
+  await waitFor(() => expect(download).toHaveBeenCalled());
+  const { texts, sheet } = readWorkbook(Buffer.from(await (saved.mock.lastCall![0] as Blob).arrayBuffer()));
+  expect(texts).toEqual(expect.arrayContaining(["Cinema", "Pix"]));
+  expect(sheet).toMatch(/<v>70<.*<v>91.8</s);
 });

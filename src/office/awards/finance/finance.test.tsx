@@ -22,7 +22,7 @@ import { expect, test } from "vitest";
 import { StatementTabs } from "../statements/StatementTabs";
 import { TransactionsStatementGrid } from "../statements/TransactionsStatementGrid";
 import { MonthlyBudgetPanel } from "./MonthlyBudgetPanel";
-import { byMonth } from "./series";
+import { byMonth, slices } from "./series";
 import { YearlyBalanceTable } from "./YearlyBalanceTable";
 
 const UPDATE = "vendors/update-budget";
@@ -67,7 +67,7 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
   });
 });
 
-test("months stand in their order, and the first regional before the others", () => {
+test("months stand in their order, the first regional before the others, each in the colour of its slice", () => {
   const row = (regional_name: string, created_month: number) => ({
     regional_name,
     created_month,
@@ -84,6 +84,10 @@ test("months stand in their order, and the first regional before the others", ()
     ["RSP", [10, 9]],
     ["RMG", [9]],
   ]);
+  const [pie] = slices([row("RMG", 0), { ...row("RSP", 0), points_sum: 10 }, row("RRJ", 0)], measure);
+  const colors = (parts: { name?: string; color: string }[] = []) =>
+    Object.fromEntries(parts.map(({ name, color }) => [name, color]));
+  expect(colors(pie?.data)).toEqual(colors(series));
 });
 
 test("the yearly table changes its months with the tab, and keeps its year when it is left", async () => {

@@ -1,4 +1,6 @@
-import type { PointsDataRow } from "stores";
+import { paletteColor } from "draft/charts/series";
+import { distinct, sumsOver } from "office/dashboards/common/figures";
+import { inCentavos, type PointsDataRow } from "stores";
 
 /** Which field of a row names it, and which holds its points. */
 export interface Measure {
@@ -8,15 +10,23 @@ export interface Measure {
   first?: string;
 }
 
+/** Colours go by the totals of the year, so that the columns and the pie beside them agree. */
+function colorsOf(rows: PointsDataRow[], { name, points }: Measure) {
+  const total = (own: string) => inCentavos(sumsOver([own], rows, name, points)[0] ?? 0);
+  const ranked = distinct(rows, name).sort((a, b) => total(b) - total(a) || a.localeCompare(b));
+  return (own = "") => paletteColor(ranked.indexOf(own));
+}
+
 /** A series for each name, over the months that any of them has. */
-export function byMonth(rows: PointsDataRow[], { name, points, first }: Measure) {
-  const names = [...new Set(rows.map((row) => row[name]))].sort(
-    (a, b) => Number(b === first) - Number(a === first),
-  );
+export function byMonth(rows: PointsDataRow[], measure: Measure) {
+  const { name, points, first } = measure;
+  const names = distinct(rows, name).sort((a, b) => Number(b === first) - Number(a === first));
+  const colorOf = colorsOf(rows, measure);
   return {
     categories: [...new Set(rows.map((row) => Number(row.created_month)))].sort((a, b) => a - b),
     series: names.map((own) => ({
       name: own,
+      color: colorOf(own),
       data: rows
         .filter((row) => row[name] === own)
         .map((row) => ({ name: Number(row.created_month), y: Number(row[points]) })),
@@ -24,6 +34,9 @@ export function byMonth(rows: PointsDataRow[], { name, points, first }: Measure)
   };
 }
 
-export const slices = (rows: PointsDataRow[], { name, points }: Measure) => [
-  { name: "Pontos", data: rows.map((row) => ({ name: row[name], y: Number(row[points]) })) },
-];
+export function slices(rows: PointsDataRow[], measure: Measure) {
+  const { name, points } = measure;
+  const colorOf = colorsOf(rows, measure);
+  const data = rows.map((row) => ({ name: row[name], y: Number(row[points]), color: colorOf(row[name]) }));
+  return [{ name: "Pontos", data }];
+}

@@ -54,12 +54,11 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
   const field = fieldsOf(batch);
 
   const choices = useLoad(loadChoices, []);
-  // The backend reads the sheet for one vendor: another vendor has it read again.
   const sheet = useLoad(
     () => (filename && companyId ? manualPaymentBatchesStore.loadFile(filename, companyId) : undefined),
-    [filename, companyId],
+    [filename],
   );
-  const lines = sheet.outdated ? undefined : sheet.answer;
+  const lines = sheet.answer;
 
   const handleSave = () =>
     action.run({
@@ -73,7 +72,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
         variant="contained"
         color="secondary"
         busy={action.busy}
-        disabled={!lines || UserStore.adminLogin}
+        disabled={!companyId || !lines || sheet.busy || UserStore.adminLogin}
         onClick={handleSave}
       >
         SALVAR PAGAMENTO

@@ -29,7 +29,7 @@ const useStyles = makeStyles()((theme) => ({
     flexWrap: "wrap",
     alignItems: "center",
     gap: theme.spacing(1, 2),
-    paddingTop: theme.spacing(1),
+    paddingTop: theme.spacing(0.5),
     "& > .MuiAutocomplete-root": { flex: "1 1 220px" },
   },
 }));

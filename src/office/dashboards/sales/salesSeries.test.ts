@@ -53,7 +53,7 @@ test("the largest networks stay, and of two equal ones the first met", () => {
   ];
   const drawing = ranking(networks, "shop_group", view, 2);
   expect(drawing.categories).toEqual(["Gama", "Beta"]);
-  expect(dataOf(drawing)).toEqual({ Som: [2, 5], TV: [4, 0] });
+  expect(dataOf(drawing)).toEqual({ Som: [2, 5], TV: [4, 0], Fone: [0, 0] });
 });
 
 test("a product's pre-sales keep their running total over days without any", () => {

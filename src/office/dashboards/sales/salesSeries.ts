@@ -80,7 +80,7 @@ export const salesByMonth = (rows: Rows, view: View): Drawing =>
 
 export function qualityByDay(rows: Rows, view: View): Drawing {
   const current = inMonth(rows, dayjs.utc(view.endDate).month() + 1);
-  return over(daysUpTo(lastDayOf(current)), "created_day", byProduct(current), view);
+  return over(daysUpTo(lastDayOf(current)), "created_day", byProduct(rows, current), view);
 }
 
 export const qualityByMonth = (rows: Rows, view: View): Drawing =>
@@ -90,7 +90,6 @@ export const qualityByMonth = (rows: Rows, view: View): Drawing =>
 const bySize = (groups: Group[], key: Place) =>
   groups
     .map((group) => ({ group, size: distinct(group.rows, key).length }))
-    .filter(({ size }) => size > 0)
     .sort((a, b) => b.size - a.size)
     .map(({ group }) => group);
 
