@@ -4,7 +4,7 @@ import { Button } from "@mui/material";
 import { DataGrid, DataGridColumn, RowButton, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
 import { type Payment, VENDOR_TRANSFER, type VendorBalanceEntry } from "stores";
-import { dayText } from "../format";
+import { dayText } from "./dayText";
 
 interface Props {
   open: boolean;

@@ -5,9 +5,9 @@ import { Switch, useAction } from "draft";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
 import { invoicesReportStore, paymentsStore } from "stores";
-import { dayText } from "../format";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";
 import { CreditForm } from "./CreditForm";
+import { dayText } from "./dayText";
 
 async function correct(
   { hasWrongDate, payment: { description: _, ...payment }, type }: CreditForm,
