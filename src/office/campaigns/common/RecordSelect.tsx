@@ -39,7 +39,12 @@ export function RecordSelect<M extends Model>(props: Props<M>) {
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
   const [createdId, setCreatedId] = useState<Id>();
-  const load = useLoad(() => store.scope().where({ companyId }).rows(), [store, companyId, createdId]);
+  const load = useLoad(async () => {
+    const rows = await store.scope().where({ companyId }).rows();
+    // It may have been made for another company.
+    const isMissing = createdId !== undefined && !rows.some(({ id }) => id === createdId);
+    return isMissing ? [(await store.find(createdId)).toJS(), ...rows] : rows;
+  }, [store, companyId, createdId]);
 
   const rows = (load.answer ?? []) as (Attributes<M> & Option)[];
   const isListed = (id?: Id | null) => rows.some((row) => row.id === id);

@@ -75,7 +75,7 @@ export const CampaignEditor = ({ match }: ScreenProps) => (
               </div>
             </FormSection>
             <FormSection title="Período de publicação" md={8}>
-              {/* The dates of a campaign are kept in UTC but mean the clock on the wall. */}
+              {/* Cards, report and tracking read these dates in UTC; local time would show another day. */}
               <FieldRow>
                 <DateTimeField utc label="Início" {...field("campaignStart")} />
                 <DateTimeField utc label="Fim" {...field("campaignEnd")} />

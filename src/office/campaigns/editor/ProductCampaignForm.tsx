@@ -74,7 +74,6 @@ const RewardDistributionSelect = observer(function RewardDistributionSelect() {
         }}
       />
       <FieldRow>
-        {" "}
         <TextField type="number" label="Passo" {...fieldsOf(entry)("step")} />
         <Switch
           label="Recorrência"

@@ -1,5 +1,6 @@
 import {
   choose,
+  dialog,
   enter,
   fail,
   field,
@@ -15,7 +16,7 @@ import {
   waitFor,
   workFor,
 } from "sandbox/testing";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { RewardDistributionRoutes } from "../distributions/RewardDistributionRoutes";
 
@@ -25,8 +26,10 @@ const routes = [
 ];
 
 beforeEach(() => enter("master"));
+afterEach(() => vi.unstubAllEnvs());
 
 test("a new campaign is created once, and the next save updates it with its products", async () => {
+  vi.stubEnv("TZ", "America/Sao_Paulo");
   open(routes, "/list/add");
   await choose(/^Tipo de campanha/, "Quiz");
   const input = screen.getByRole("combobox", { name: /^Input para registro/ });
@@ -64,6 +67,23 @@ test("a new campaign is created once, and the next save updates it with its prod
     companyId: 2,
     productCampaigns: [{ id: expect.any(Number) }],
   });
+});
+
+test("an audience that is made in the dialog is chosen, also when it is for another company", async () => {
+  open(routes, "/list/add");
+  await choose(/^Selecione audiência/, /Criar nova audiência/);
+  const editor = await dialog();
+  await choose("Selecione o filtro", "CPF");
+  await type(/^Informe o valor/, "7");
+  await press("Incluir Filtro");
+  await user.type(editor.getByLabelText("Nome"), "Parceiros");
+  await type("Fornecedor (companyId)", "Brantel");
+  await user.click(await screen.findByRole("option"));
+  await press("Salvar audiência");
+  const select = await screen.findByRole("combobox", { name: /^Selecione audiência/ });
+  await waitFor(() => expect(select.textContent).toBe("Parceiros"));
+  expect((await lastRequest("POST audiences")).body.companyId).not.toBe(2);
+  expect(requests("POST campaigns")).toEqual([]);
 });
 
 test("a distribution loses exactly the detail whose button is pressed, and gets each new one once", async () => {

@@ -8,6 +8,7 @@ import { lastingPeriod } from "shared/period/Period";
 import {
   type CampaignModel,
   type RankingCalculationModel,
+  rankingCalculationItemsStore,
   rankingCalculationsStore,
   rankingCampaignsStore,
   validationRulesStore,
@@ -50,6 +51,11 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
       failure: { title: "Erro no processamento" },
       onSuccess: () => {
         setChosen(null);
+        refresh();
+      },
+      // When only the answer was lost, the grids show that it need not be sent again.
+      onFailure: () => {
+        rankingCalculationItemsStore.reset([]);
         refresh();
       },
     });

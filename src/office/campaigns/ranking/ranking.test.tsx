@@ -4,6 +4,7 @@ import {
   enter,
   fail,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -11,13 +12,21 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { RankingCalculationRoutes } from "./RankingCalculationRoutes";
 
-test("a ranking is calculated, and its prizes are paid from the chosen month", async () => {
+beforeEach(async () => {
   await enter("master");
   open([{ path: "/ranking", component: RankingCalculationRoutes }], "/ranking/43");
-  const calculations = () => screen.getAllByText(/^{"participantes"/);
+});
+
+const calculations = () => screen.getAllByText(/^{"participantes"/);
+async function chooseRule() {
+  await user.click(screen.getByRole("combobox", { name: /^Regra de Validação/ }));
+  await user.click((await screen.findAllByRole("option"))[0]!);
+}
+
+test("a ranking is calculated, and its prizes are paid from the chosen month", async () => {
   await press("Gerar apuração");
   await press("Criar apuração");
   await screen.findByText("Resultado do calculo");
@@ -27,8 +36,7 @@ test("a ranking is calculated, and its prizes are paid from the chosen month", a
   await user.click(calculations()[2]!);
   await screen.findAllByText("Não entregue");
   expect((await button("Entregar prêmios")).disabled).toBe(true);
-  await user.click(screen.getByRole("combobox", { name: /^Regra de Validação/ }));
-  await user.click((await screen.findAllByRole("option"))[0]!);
+  await chooseRule();
   await press("Próximo período");
 
   await fail("POST ranking-calculations/*/pay");
@@ -43,6 +51,24 @@ test("a ranking is calculated, and its prizes are paid from the chosen month", a
   expect(screen.queryByText("Orçamento")).toBeNull();
 
   await user.click(calculations()[2]!);
+  await screen.findAllByText("Não premiado");
+  expect(screen.queryByText("Não entregue")).toBeNull();
+});
+
+test("a calculation and a payment whose answers are lost show in the grids", async () => {
+  loseAnswer("ranking-calculations/calculate");
+  await press("Gerar apuração");
+  await press("Criar apuração");
+  await notice();
+  await waitFor(() => expect(calculations()).toHaveLength(3));
+
+  await user.click(calculations()[2]!);
+  await screen.findAllByText("Não entregue");
+  await chooseRule();
+  loseAnswer("ranking-calculations/*/pay");
+  await press("Entregar prêmios");
+  await press("Iniciar pagamento");
+  await notice();
   await screen.findAllByText("Não premiado");
   expect(screen.queryByText("Não entregue")).toBeNull();
 });

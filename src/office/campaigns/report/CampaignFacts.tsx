@@ -70,14 +70,14 @@ export function CampaignFacts({ campaign }: { campaign: CampaignRecord }) {
   );
 }
 
-function AudienceReport({ campaign: { audience, company } }: { campaign: CampaignRecord }) {
+function AudienceReport({ campaign: { audience, audienceId, company } }: { campaign: CampaignRecord }) {
   const panel = usePanels();
   return (
     <Stack spacing={2}>
       <Typography color="textSecondary">Anúnciante - {company?.name}</Typography>
       <FieldRow>
         <InfoBox title="Nome" info="Nome da audiência." value={audience?.name} />
-        <InfoBox title="ID" info="ID da audiência." value={audience?.id} />
+        <InfoBox title="ID" info="ID da audiência." value={audienceId} />
       </FieldRow>
       <AudienceFilters audience={audience} panel={panel} withExport />
     </Stack>

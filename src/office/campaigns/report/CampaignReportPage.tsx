@@ -5,6 +5,7 @@ import { columnWidth } from "components/columns";
 import { CustomRealmOptions, Loaded, PyramidChart, RichText } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { figure } from "shared/format/numbers";
 import {
   type BudgetLimitChart,
   type CampaignModel,
@@ -100,15 +101,14 @@ const Report = observer(function Report({ record, companyId }: { record: Campaig
 });
 
 function Counters({ resume, campaign }: { resume: CampaignStatusResume; campaign: CampaignRecord }) {
-  const grouped = (count: number) => Number(count ?? 0).toLocaleString("pt-BR");
   return (
     <Box sx={{ display: "grid", gridTemplateColumns: "repeat(auto-fit, minmax(120px, 1fr))" }}>
       {counters(resume, campaign).map(([title, count]) => (
-        <MicroCard key={title} title={title} value={grouped(count)} />
+        <MicroCard key={title} title={title} value={figure(count ?? 0)} />
       ))}
       <MicroCard
         title="Total em prêmios"
-        value={grouped(Math.trunc((isQuiz(campaign) ? resume.quizZerins : resume.salesReward) ?? 0))}
+        value={figure(Math.trunc((isQuiz(campaign) ? resume.quizZerins : resume.salesReward) ?? 0))}
         valueSufix={CustomRealmOptions.walletShortName()[0]}
       />
     </Box>

@@ -1,7 +1,8 @@
 import { ColumnChart, PercentBarChart, Switch } from "draft";
+import { runningTotals } from "office/dashboards/common/figures";
 import { useState } from "react";
 import type { BudgetLimitChart, DayCount } from "stores";
-import { type CampaignPeriod, campaignDays, dailyValues, projection, runningTotals } from "./dailyFigures";
+import { type CampaignPeriod, campaignDays, dailyValues, projection } from "./dailyFigures";
 
 /** How the figures of a chart are coming along. */
 export interface ChartState {

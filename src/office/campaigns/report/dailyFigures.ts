@@ -26,11 +26,6 @@ export function dailyValues(days: string[], data: DayCount[]) {
   return days.filter((day) => day <= last).map((day) => counts.get(day) ?? 0);
 }
 
-export function runningTotals(values: number[]) {
-  let total = 0;
-  return values.map((value) => (total += value));
-}
-
 /** The running total that the average day leads to, until the campaign ends. */
 export function projection(days: string[], data: DayCount[]) {
   if (data.length === 0) return [];

@@ -1,3 +1,4 @@
+import { runningTotals } from "office/dashboards/common/figures";
 import {
   answer,
   button,
@@ -23,7 +24,7 @@ import { CampaignRoutes } from "../CampaignRoutes";
 import { CampaignCardsRoutes } from "../overview/CampaignCardsRoutes";
 import { resolveStatus } from "../overview/resolveStatus";
 import { BudgetChart } from "./charts";
-import { campaignDays, dailyValues, projection, runningTotals } from "./dailyFigures";
+import { campaignDays, dailyValues, projection } from "./dailyFigures";
 import { funnelStages } from "./figures";
 
 const routes = [

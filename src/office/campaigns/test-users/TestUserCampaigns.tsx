@@ -16,13 +16,13 @@ import { Spinner } from "../common/Spinner";
 interface Props {
   testUser: TestUserModel;
   commitedTime: string | null;
-  onDelete: () => void;
+  reloadList: () => void;
 }
 
 export const TestUserCampaigns = observer(function TestUserCampaigns({
   testUser,
   commitedTime,
-  onDelete,
+  reloadList,
 }: Props) {
   const { id, user, description } = testUser.attributes;
   const load = useLoad(() => testUser.availableCampaigns(commitedTime), [id, commitedTime]);
@@ -36,7 +36,9 @@ export const TestUserCampaigns = observer(function TestUserCampaigns({
         agreeButtonMessage: "Ok",
       },
       send: () => testUsersStore.rpcDelete(id),
-      onSuccess: onDelete,
+      onSuccess: reloadList,
+      // It may have been deleted although no answer came.
+      onFailure: reloadList,
     });
   return (
     <Stack
@@ -63,7 +65,7 @@ export const TestUserCampaigns = observer(function TestUserCampaigns({
           onClick={handleDeleteUser}
         />
       </Stack>
-      <Stack spacing={2} sx={{ pr: 2, overflowY: "auto" }}>
+      <Stack spacing={2} sx={{ py: 0.5, pl: 0.25, pr: 2, overflowY: "auto" }}>
         <Loaded load={load} placeholder={<Spinner />}>
           {(rows) =>
             user && rows.length > 0 ? (

@@ -54,7 +54,7 @@ export const TestUsersPage = observer(function TestUsersPage() {
               key={testUser.id}
               testUser={testUser}
               commitedTime={commitedTime}
-              onDelete={load.reload}
+              reloadList={load.reload}
             />
           ))}
         </Box>

@@ -2,22 +2,20 @@ import { FormSection, InfoBox } from "components";
 import { Autocomplete2 } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { type Audience, audiencesStore, type CampaignModel } from "stores";
+import { type Audience, audiencesStore } from "stores";
 import { AudienceFilters } from "../audiences/AudienceFilterPanel";
 import type { PanelState } from "../common/Panel";
-import { EditFields, isMaster, PendingButtons, usePendingSave } from "./pendingEdits";
+import { type BlockProps, EditFields, isMaster, PendingButtons, usePendingSave } from "./pendingEdits";
 
-interface Props {
-  campaign: CampaignModel;
+interface Props extends BlockProps {
   panel: (key: string) => PanelState;
-  handleInitCampaign: () => Promise<void>;
 }
 
 export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(props: Props) {
   const { campaign, panel, handleInitCampaign } = props;
   const [edited, setEdited] = useState<Audience>();
   const handleUndo = () => setEdited(undefined);
-  const { busy, outcome, submit } = usePendingSave(handleUndo);
+  const { busy, outcome, submit } = usePendingSave(handleUndo, handleInitCampaign);
   const { audience, audienceId, companyId } = campaign.attributes;
 
   const handleSubmit = () =>

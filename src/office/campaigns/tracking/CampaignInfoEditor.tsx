@@ -5,20 +5,23 @@ import { Dropfile, FormSection, InfoBox } from "components";
 import { Autocomplete2, DateField, RegulationDialog, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
-import { type CampaignModel, type CampaignRecord, campaignsStore, type Rule, rulesStore } from "stores";
+import { type CampaignRecord, campaignsStore, type Rule, rulesStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { FormDialog } from "../common/FormDialog";
 import { periodText } from "../common/periodText";
 import { CampaignInfoEdits } from "./CampaignInfoEdits";
-import { EditFields, PendingButtons, usePendingSave } from "./pendingEdits";
+import {
+  type BlockProps,
+  EditFields,
+  PendingButtons,
+  reloadIfUnanswered,
+  usePendingSave,
+} from "./pendingEdits";
 
-export const CampaignInfoEditor = observer(function CampaignInfoEditor({
-  campaign,
-}: {
-  campaign: CampaignModel;
-}) {
+export const CampaignInfoEditor = observer(function CampaignInfoEditor(props: BlockProps) {
+  const { campaign, handleInitCampaign } = props;
   const edits = useMemo(() => new CampaignInfoEdits(campaign), [campaign]);
-  const { busy, outcome, submit } = usePendingSave(edits.handleUndo);
+  const { busy, outcome, submit } = usePendingSave(edits.handleUndo, handleInitCampaign);
   const [opened, setOpened] = useState<"clone" | "regulation" | null>(null);
   const close = () => setOpened(null);
   const { effective, field } = edits;
@@ -53,7 +56,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
           <InfoBox title="Fornecedor" value={campaign.g("company.name")} />
         </Stack>
         <Stack spacing={1.25}>
-          <CampaignPicture campaign={campaign} />
+          <CampaignPicture {...props} />
           <Button variant="outlined" endIcon={<Copy />} sx={{ px: 1 }} onClick={() => setOpened("clone")}>
             Clonar campanha
           </Button>
@@ -126,11 +129,12 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
 });
 
 /** Unlike the other fields it is saved as soon as it changes. */
-const CampaignPicture = observer(function CampaignPicture({ campaign }: { campaign: CampaignModel }) {
+const CampaignPicture = observer(function CampaignPicture({ campaign, handleInitCampaign }: BlockProps) {
   const action = useAction();
   const handleUpdatePictureCampain = (picture: string | null) => {
     const send = () => campaign.save({ picture }, { patch: false });
-    if (picture) return action.run({ send });
+    const onFailure = (failure: unknown) => reloadIfUnanswered(failure, handleInitCampaign);
+    if (picture) return action.run({ send, onFailure });
     if (!campaign.g("picture")) return;
     const message =
       "Tem certeza de que deseja remover a imagem da camapanha?\n" +
@@ -138,6 +142,7 @@ const CampaignPicture = observer(function CampaignPicture({ campaign }: { campai
     action.run({
       question: { message, disagreeButtonMessage: "Não remover", agreeButtonMessage: "Desejo remover" },
       send,
+      onFailure,
     });
   };
   return (

@@ -6,17 +6,12 @@ import { FormSection } from "components";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
-import { type CampaignModel, productCampaignsStore } from "stores";
+import { productCampaignsStore } from "stores";
 import { BoosterDialog } from "./BoosterDialog";
 import { ProductLine, type ProductsDialog } from "./ProductLine";
 import { ProductLineEdits } from "./ProductLineEdits";
-import { isMaster, OutcomeSnackbar, PendingButtons } from "./pendingEdits";
+import { type BlockProps, isMaster, OutcomeSnackbar, PendingButtons } from "./pendingEdits";
 import { ProductChangeDialog, ProductCreationDialog, RewardDialog } from "./rewardDialogs";
-
-interface Props {
-  campaign: CampaignModel;
-  handleInitCampaign: () => Promise<void>;
-}
 
 interface Outcome {
   message: ReactNode;
@@ -45,7 +40,7 @@ function serverError(failure: unknown): Outcome {
 export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   campaign,
   handleInitCampaign,
-}: Props) {
+}: BlockProps) {
   const edits = useMemo(() => new ProductLineEdits(campaign), [campaign]);
   const request = useRequest();
   const [dialog, setDialog] = useState<ProductsDialog | null>(null);
@@ -87,7 +82,10 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
           <Button startIcon={<Add />} onClick={() => setDialog({ kind: "addProduct" })}>
             Adicionar
           </Button>
-          <Button startIcon={<Rocket />} onClick={() => setDialog({ kind: "booster" })}>
+          <Button
+            startIcon={<Rocket />}
+            onClick={() => setDialog({ kind: "booster", productCampaignIds: edits.selectedProducts })}
+          >
             Cadastrar acelerador
           </Button>
         </Stack>
@@ -149,7 +147,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       {dialog?.kind === "booster" && (
         <BoosterDialog
           busy={request.busy}
-          productCampaignIds={edits.selectedProducts}
+          productCampaignIds={dialog.productCampaignIds}
           onClose={onClose}
           onConfirm={(booster) =>
             send(async () => {

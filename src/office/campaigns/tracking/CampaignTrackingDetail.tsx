@@ -1,11 +1,12 @@
 import type { ScreenProps } from "@trevon/core";
 import { Center, RecordPage } from "components";
 import { useMemo } from "react";
-import { CAMPAIGN_TYPE, type CampaignModel, campaignsStore } from "stores";
+import { CAMPAIGN_TYPE, campaignsStore } from "stores";
 import { usePanels } from "../common/Panel";
 import { CampaignAudienceEditor } from "./CampaignAudienceEditor";
 import { CampaignInfoEditor } from "./CampaignInfoEditor";
 import { CampaignProductsEditor } from "./CampaignProductsEditor";
+import type { BlockProps } from "./pendingEdits";
 import { QuizSection, RankingSection, TargetSection } from "./trackedSections";
 
 /** One campaign with all that it is made of, to be corrected piece by piece. */
@@ -20,7 +21,7 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
   </RecordPage>
 );
 
-function Blocks(props: { campaign: CampaignModel; handleInitCampaign: () => Promise<void> }) {
+function Blocks(props: BlockProps) {
   const { campaign } = props;
   const panel = usePanels();
   // As it was loaded: the block stays when its last product is deleted, to tell of that.
@@ -31,7 +32,7 @@ function Blocks(props: { campaign: CampaignModel; handleInitCampaign: () => Prom
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   return (
     <Center>
-      <CampaignInfoEditor campaign={campaign} />
+      <CampaignInfoEditor {...props} />
       <CampaignAudienceEditor {...props} panel={panel} />
       {productCampaigns?.[0] && <CampaignProductsEditor {...props} />}
       {isRanking && rankingConfig && <RankingSection config={rankingConfig} panel={panel} />}

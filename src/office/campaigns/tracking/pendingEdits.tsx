@@ -1,11 +1,22 @@
 import Undo from "@mui/icons-material/Undo";
 import { Box, Button, Portal, Stack } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { detailsOf, UserStore } from "@trevon/core";
 import { FormHeader } from "components";
 import { AlertDialog, BusyButton, SnackBarAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
+import type { CampaignModel } from "stores";
+
+export interface BlockProps {
+  campaign: CampaignModel;
+  /** Loads the campaign again, which drops the pending edits of all blocks. */
+  handleInitCampaign: () => Promise<void>;
+}
+
+/** A save without an answer may have been carried out, and the next one would write the old values over it. */
+export const reloadIfUnanswered = (failure: unknown, reload: () => unknown) =>
+  detailsOf(failure).statusCode === 0 && reload();
 
 export const isMaster = () => UserStore.can("Administrador Master");
 
@@ -66,7 +77,7 @@ export const OutcomeSnackbar = (props: ComponentProps<typeof SnackBarAlert> & { 
 );
 
 /** Saves the pending edits of a block and tells the outcome; refused ones are undone once that is read. */
-export function usePendingSave(handleUndo: () => void) {
+export function usePendingSave(handleUndo: () => void, reload: () => unknown) {
   const { busy, send, failure } = useRequest();
   const [openSnackbar, setOpenSnackbar] = useState(false);
   const handleFailureClose = () => {
@@ -83,5 +94,14 @@ export function usePendingSave(handleUndo: () => void) {
       <AlertDialog {...failure} onClose={handleFailureClose} />
     </>
   );
-  return { busy, outcome, submit: (save: () => Promise<unknown>) => send(save, () => setOpenSnackbar(true)) };
+  const submit = (save: () => Promise<unknown>) =>
+    send(
+      () =>
+        save().catch((reason) => {
+          reloadIfUnanswered(reason, reload);
+          throw reason;
+        }),
+      () => setOpenSnackbar(true),
+    );
+  return { busy, outcome, submit };
 }

@@ -10,6 +10,7 @@ import {
   field,
   hold,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -146,6 +147,21 @@ test("after a refused save the status, the picture and the audience are those of
   await waitFor(() => expect(requests("PUT campaigns/*").at(-1)?.body.picture).toMatch(/png$/));
 });
 
+test("a save whose answer is lost is not undone by the next one", async () => {
+  track(COMING);
+  await user.click(await field("Ativa"));
+  loseAnswer(`PUT campaigns/${COMING}`);
+  await press("Salvar Alterações", await block(/^Campanha/));
+  await notice();
+  await field("Inativa");
+
+  await press("Remover imagem");
+  await press("Desejo remover");
+  await waitFor(() =>
+    expect(requests("PUT campaigns/*")[1]?.body).toMatchObject({ picture: null, enabled: false }),
+  );
+});
+
 test("a reward needs JSON for a configuration, and one for the seller has none", async () => {
   track(COMING);
   await user.click((await firstLine()).getAllByRole("button", { name: "Adicionar reward" })[0]!);
@@ -167,13 +183,17 @@ test("a reward needs JSON for a configuration, and one for the seller has none",
   ]);
 });
 
-test("a booster goes to the ticked products, for the days that are shown", async () => {
+test("a booster goes to the ticked products, for the days that are shown, also at the second try", async () => {
   track(COMING);
   await user.click((await firstLine()).getByRole("checkbox"));
   await press("Cadastrar acelerador");
   await type("Valor novo", "2");
   await type("End Date picker inline", "31122040");
   await user.click(await field("Pagar Liderança"));
+  await fail("product-campaigns/add-booster", "Fora do ar");
+  await press("Criar Booster");
+  await press("Ok");
+  await waitFor(() => expect(document.querySelector("article :checked")).toBeNull());
   await press("Criar Booster");
   await screen.findByText("Booster criado com sucesso!");
   expect((await lastRequest("product-campaigns/add-booster")).body).toEqual({
