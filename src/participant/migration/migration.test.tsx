@@ -225,6 +225,16 @@ test("records that the consumer is not interested", async () => {
   ]);
 });
 
+test("an administrative login sees the offers, but sends nobody's data", async () => {
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  openWizard("migrationConsumer", "/migration-products/:id");
+  expect((await button(/não se interesse/)).disabled).toBe(true);
+  await pick(/Controle 12 GB/);
+  await type("Telefone da migração*", "987650033");
+  await type("CPF do consumidor*", "39053344705");
+  expect((await button("Próximo")).disabled).toBe(true);
+});
+
 test("the next user of the tab finds nothing of a migration", async () => {
   activationsStore.clientDataParams.set({ clientCpf: "390.533.447-05" });
   await logInAs("invited");

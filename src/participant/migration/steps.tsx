@@ -2,10 +2,10 @@ import { UserStore } from "@trevon/core";
 import { AlertDialog, MigrationQuestions, Success } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { MaskCPF, MaskPhoneWithoutArea } from "shared/format/masks";
 import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
-import { digits } from "shared/sale/proofs";
 import { activationsStore } from "stores";
 import { Conclusion, isConsumerPaid } from "./relatedSale";
 import { StepField, StepPage } from "./StepPage";
@@ -29,7 +29,7 @@ export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
   return (
     <StepPage
       isReached={Boolean(paymentType())}
-      isReady={digits(phoneNumber).length === 9 && digits(texts.clientCpf).length === 11}
+      isReady={digitsOf(phoneNumber).length === 9 && digitsOf(texts.clientCpf).length === 11}
       send={send}
       next="/migration-user-data"
     >

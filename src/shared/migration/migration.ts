@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
+import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
-import { digits } from "shared/sale/proofs";
 import {
   type ActivationAddress,
   type ActivationClient,
@@ -84,7 +84,7 @@ export async function sendConsumer(fields: Partial<ActivationClient>) {
   forgetAnswers();
   clientDataParams.set(fields);
   const ddd = areaCode();
-  const input = ddd + digits(clientDataParams.g("phoneNumber"));
+  const input = ddd + digitsOf(clientDataParams.g("phoneNumber"));
   // The number may have been corrected since the card of the campaign.
   if (relatedSale && relatedSale.g("input") !== input) {
     const inputDetail = { ...relatedSale.get("inputDetail"), ddd, phone: phoneText(input) };
@@ -102,7 +102,7 @@ export async function sendAddress(address: Address, uid = requireActivation()) {
 
 export function payByCard({ number, expiry, cvv }: Card) {
   const [expireMonth = "", expireYear = ""] = expiry.split("/");
-  const card = { cvv, number: digits(number), expireYear, expireMonth };
+  const card = { cvv, number: digitsOf(number), expireYear, expireMonth };
   return pay({ uid: requireActivation(), card, paymentDay: "null", campaignId: campaignId() });
 }
 

@@ -1,7 +1,7 @@
 import { detailsOf } from "@trevon/core";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
-import { digits } from "shared/sale/proofs";
 import { activationsStore, type ContactData, PAYMENT_TYPE } from "stores";
 import { EMPTY_CEP, MaskCardCode, MaskCardExpiry, MaskCardNumber, MaskCepWithGaps } from "./masks";
 import { activationId, payByBoleto, payByCard, paymentType, sendAddress } from "./migration";
@@ -78,13 +78,13 @@ export function useAddressStep(lookUpOn: "leaving" | "typing") {
     onChange: (text: string) => {
       field("cep").onChange(text);
       // The mask also reports when it draws its gaps or takes them away.
-      if (digits(text) === digits(texts.cep)) return;
+      if (digitsOf(text) === digitsOf(texts.cep)) return;
       setFound(null);
       field("street").onChange("");
       lookup.handleCep(lookUpOn === "typing" ? text : "");
     },
     onBlur: () => {
-      if (lookUpOn === "typing" || found || !digits(texts.cep)) return;
+      if (lookUpOn === "typing" || found || !digitsOf(texts.cep)) return;
       lookup.lookUp(texts.cep + EMPTY_CEP.slice(texts.cep.length));
     },
   };
@@ -97,7 +97,7 @@ export function useAddressStep(lookUpOn: "leaving" | "typing") {
     busy: lookup.busy,
     send: () =>
       sendAddress({
-        postalCode: digits(texts.cep),
+        postalCode: digitsOf(texts.cep),
         cityId: found?.cityId,
         district: found?.district,
         ...{ address, addressNumber, addressDetail },

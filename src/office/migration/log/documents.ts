@@ -1,24 +1,20 @@
 import type { StepLog } from "stores";
 
-const CLIENT = "DADOS DO CLIENTE";
-const ADDRESS = "DADOS DO ENDEREÇO";
-const PAYMENT = "DADOS DE PAGAMENTO";
-
-const steps: [field: keyof StepLog, subject: string, exchange: string][] = [
-  ["clientDataRequest", CLIENT, "Dados enviados para nossa API"],
-  ["plClientDataRequest", CLIENT, "Dados enviados para plovan"],
-  ["plClientDataResponse", CLIENT, "Dados retornados da plovan"],
-  ["plClientData2Request", CLIENT, "Segunda chamada para plovan (Ainda nossa primeira chamada)"],
-  ["plClientData2Response", CLIENT, "Dados retornados na segunda chamada"],
-  ["clientDataResponse", CLIENT, "Retorno da nossa API"],
-  ["addressRequest", ADDRESS, "Dados enviados para nossa API"],
-  ["plAddressRequest", ADDRESS, "Dados enviados para plovan"],
-  ["plAddressResponse", ADDRESS, "Dados retornados da plovan"],
-  ["addressResponse", ADDRESS, "Retorno da nossa API"],
-  ["paymentRequest", PAYMENT, "Dados enviados para nossa API"],
-  ["plPaymentRequest", PAYMENT, "Dados enviados para plovan"],
-  ["plPaymentResponse", PAYMENT, "Dados retornados da plovan"],
-  ["paymentResponse", PAYMENT, "Retorno da nossa API"],
+const steps: [field: keyof StepLog, label: string][] = [
+  ["clientDataRequest", "DADOS DO CLIENTE - Dados enviados para nossa API"],
+  ["plClientDataRequest", "DADOS DO CLIENTE - Dados enviados para plovan"],
+  ["plClientDataResponse", "DADOS DO CLIENTE - Dados retornados da plovan"],
+  ["plClientData2Request", "DADOS DO CLIENTE - Segunda chamada para plovan (Ainda nossa primeira chamada)"],
+  ["plClientData2Response", "DADOS DO CLIENTE - Dados retornados na segunda chamada"],
+  ["clientDataResponse", "DADOS DO CLIENTE - Retorno da nossa API"],
+  ["addressRequest", "DADOS DO ENDEREÇO - Dados enviados para nossa API"],
+  ["plAddressRequest", "DADOS DO ENDEREÇO - Dados enviados para plovan"],
+  ["plAddressResponse", "DADOS DO ENDEREÇO - Dados retornados da plovan"],
+  ["addressResponse", "DADOS DO ENDEREÇO - Retorno da nossa API"],
+  ["paymentRequest", "DADOS DE PAGAMENTO - Dados enviados para nossa API"],
+  ["plPaymentRequest", "DADOS DE PAGAMENTO - Dados enviados para plovan"],
+  ["plPaymentResponse", "DADOS DE PAGAMENTO - Dados retornados da plovan"],
+  ["paymentResponse", "DADOS DE PAGAMENTO - Retorno da nossa API"],
 ];
 
 /** A text, or members in their order; the elements of a list are named by their positions. */
@@ -26,9 +22,9 @@ export type Shown = string | [name: string, value: Shown][];
 
 /** The fourteen exchanges of an activation, each with its document if it took place. */
 export const documentsOf = (log: StepLog) =>
-  steps.map(([field, subject, exchange]) => ({
-    label: `${subject} - ${exchange}`,
-    document: log[field] ? show(log[field], subject === PAYMENT) : undefined,
+  steps.map(([field, label]) => ({
+    label,
+    document: log[field] ? show(log[field], /payment/i.test(field)) : undefined,
   }));
 
 /** The partner names its members as it likes. */

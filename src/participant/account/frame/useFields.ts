@@ -28,7 +28,5 @@ export const detailTexts = <Name extends keyof UserDetail>(...names: Name[]) =>
     names.map((name) => [name, String(UserStore.logged?.userDetail?.[name] ?? "")]),
   ) as Record<Name, string>;
 
-export const digitsOf = (text?: string | null) => (text ?? "").replace(/\D/g, "");
-
 /** A CPF that is kept as a number has lost its leading zeros. */
 export const ownCpf = () => (UserStore.logged?.cpf ? String(UserStore.logged.cpf).padStart(11, "0") : "");

@@ -4,11 +4,11 @@ import { toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ChangeEvent, useState } from "react";
 import { cepText } from "shared/format/cepText";
+import { digitsOf } from "shared/format/digitsOf";
 import { MaskCep } from "shared/format/masks";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import { type ContactData, districtsStore, usersStore } from "stores";
 import { AccountForm, type StepProps } from "../frame/AccountForm";
-import { digitsOf } from "../frame/useFields";
 import { refuse, reloadUser, useSaving } from "../frame/useSaving";
 
 type Address = Partial<ContactData>;

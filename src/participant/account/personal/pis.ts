@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
+import { digitsOf } from "shared/format/digitsOf";
 import { usersStore } from "stores";
-import { digitsOf } from "../frame/useFields";
 import { refuse } from "../frame/useSaving";
 
 const WEIGHTS = [3, 2, 9, 8, 7, 6, 5, 4, 3, 2];

@@ -1,7 +1,7 @@
 import { detailsOf, RealmStore, UserStore } from "@trevon/core";
 import { observable, observableRef } from "mobx";
+import { digitsOf } from "shared/format/digitsOf";
 import { realmRoleDetailsStore, type StoreRecord, storesStore, type UnknownStore } from "stores";
-import { digitsOf } from "../frame/useFields";
 import { refuse } from "../frame/useSaving";
 import { Registration, workplaceLabel } from "./Registration";
 

@@ -1,0 +1,1 @@
+export const digitsOf = (text?: string | null) => (text ?? "").replace(/\D/g, "");
