@@ -1,5 +1,5 @@
-import { Collection } from "@trevon/core";
-import { observable, runInAction } from "mobx";
+import { Collection, failureMessage } from "@trevon/core";
+import { observable } from "mobx";
 import { type CampaignRecord, campaignsStore, type ProductBoost, type ProductCampaign } from "./campaigns";
 import type { Seller, StoreRecord } from "./organisation";
 import type { CampaignUser } from "./participation";
@@ -141,6 +141,8 @@ export interface ActivationCheck {
 
 export class SaleModel extends recordOf<Sale>("sales") {
   @observable accessor productCampaignslist: ProductCampaign[] = [];
+  /** An empty list does not say whether it is still to come, or why it did not. */
+  @observable accessor productsLoad: { busy?: boolean; errorMessage?: string } = { busy: true };
   #asked = false;
 
   /** What the seller may have sold in the campaign. The first look asks for it, once per record. */
@@ -148,18 +150,22 @@ export class SaleModel extends recordOf<Sale>("sales") {
     if (!this.#asked) {
       this.#asked = true;
       // Later than the drawing that is looking.
-      queueMicrotask(() => this.#loadProducts());
+      queueMicrotask(() => this.loadProducts());
     }
     return this.productCampaignslist;
   }
 
-  async #loadProducts() {
-    const answer = campaignsStore.avaiableProductCampaigns(this.g("campaignId"), this.g("sellerId"));
-    // A failure looks like a sale without products; the next load of the sale asks again.
-    const products = await answer.catch(() => []);
-    runInAction(() => {
-      this.productCampaignslist = products;
-    });
+  async loadProducts() {
+    this.overwrite({ productsLoad: { busy: true } });
+    try {
+      const products = await campaignsStore.avaiableProductCampaigns(
+        this.g("campaignId"),
+        this.g("sellerId"),
+      );
+      this.overwrite({ productCampaignslist: products, productsLoad: {} });
+    } catch (failure) {
+      this.overwrite({ productsLoad: { errorMessage: failureMessage(failure) } });
+    }
   }
 
   /** Validates the sale again with what was corrected. */

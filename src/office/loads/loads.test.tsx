@@ -76,6 +76,19 @@ test("the monthly card offers three months, tells a refusal, and needs a vendor"
   expect(requests("*/ondrak-cup-target").map(({ body }) => body.option)).toEqual(["11/2026"]);
 });
 
+test.each([
+  [{ linhas: 3 }, '{"linhas":3}'],
+  ["", "O servidor respondeu sem mensagem."],
+])("the answer %j is told as a text", async (body, text) => {
+  answer("engineering-controller/*", body);
+  const setMessage = vi.fn();
+  draw(<SheetLoadCard title="Metas" method="target" setMessage={setMessage} />);
+  await attach("maio.csv");
+  await button(EDIT);
+  await press("Carregar");
+  await waitFor(() => expect(setMessage).toHaveBeenCalledWith(text));
+});
+
 test("the instruction of an earlier file is not offered for the next", async () => {
   draw(<SheetLoadCard title="Metas" method="target" setMessage={() => {}} />);
   await attach("maio.csv");

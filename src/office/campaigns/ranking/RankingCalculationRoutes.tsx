@@ -5,7 +5,8 @@ const PreSalesRoutes = lazyScreen(() => import("office/validation/work/PreSalesR
 const RankingCalculationPage = lazyScreen(() => import("./RankingCalculationPage"));
 
 const routes = [
-  { path: "/:id/work", component: PreSalesRoutes },
+  // Not ":id", which the work page would take for a batch.
+  { path: "/:campaignId/work", component: PreSalesRoutes },
   { path: "/:id", component: RankingCalculationPage },
   { path: "/", component: RankingCampaignList },
 ];

@@ -23,6 +23,12 @@ const useStyles = makeStyles()((theme) => ({
   select: { minWidth: 0, maxWidth: "100%", fontSize: 14 },
 }));
 
+/** A load that seems not to have run is sent again, so every answer is told. */
+function resultText(answer: unknown) {
+  const text = typeof answer === "string" ? answer : answer != null && JSON.stringify(answer);
+  return text || "O servidor respondeu sem mensagem.";
+}
+
 /** Uploads one sheet and has one method of the backend load it. */
 export const SheetLoadCard = observer(function SheetLoadCard({
   title,
@@ -50,7 +56,7 @@ export const SheetLoadCard = observer(function SheetLoadCard({
     if (!currentVendor) return setMessage("Selecione um fornecedor válido");
     if (!upload) return;
     const body = { file: upload, option: select, companyId: currentVendor.companyId };
-    send(() => engineeringStore.load(method, body).catch(failureMessage).then(setMessage));
+    send(() => engineeringStore.load(method, body).then(resultText, failureMessage).then(setMessage));
   };
 
   const actions = (

@@ -1,6 +1,7 @@
 import { Button, Chip, Stack, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
 import { CurrencyFormatter, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
+import { figure } from "shared/format/numbers";
 import { APPROVAL_STATUS, type ValidationBatchApproval } from "stores";
 
 interface Props {
@@ -52,10 +53,7 @@ export function ValidationBatchSummaryDialog({ open, currentBath, onClose, onApp
               "TOTAL PRÊMIO A PAGAR:": money(value),
             }}
           />
-          <Figures
-            title="BASE APURADA"
-            lines={{ "CONTRATOS APURADOS:": (quantity ?? 0).toLocaleString("pt-BR") }}
-          />
+          <Figures title="BASE APURADA" lines={{ "CONTRATOS APURADOS:": figure(quantity ?? 0) }} />
         </Stack>
       )}
     </Dialog>

@@ -1,11 +1,12 @@
 import WarningIcon from "@mui/icons-material/WarningAmber";
 import { Box, CircularProgress } from "@mui/material";
 import { CurrencyFormatter, DataGridColumn, DateTimeFormatter } from "@trevon/core";
+import { figure } from "shared/format/numbers";
 import type { ValidationBatchModel as Batch, ValidationBatch } from "stores";
 import { isInRun } from "./BatchRun";
 import { credited, paid, paidToManagers, sumOf } from "./figures";
 
-const extra = (amount?: number) => (amount ? ` (+${amount.toLocaleString("pt-BR")})` : "");
+const extra = (amount?: number) => (amount ? ` (+${figure(amount)})` : "");
 const count = (value?: number) => value?.toLocaleString("pt-BR") ?? "";
 
 function budget(batch: Batch) {

@@ -81,7 +81,8 @@ export class RunOptions {
   }
 
   #takes(batch: Batch) {
-    if (this.ids) return this.ids.split(",").some((id) => Number.parseInt(id, 10) === batch.id);
+    // Whole numbers only: "1.234" or "1-5" must not pay batch 1.
+    if (this.ids) return this.ids.split(",").some((id) => /^\s*\d+\s*$/.test(id) && Number(id) === batch.id);
     return (
       batch.g("monthlyBudgetId") === this.budgetId &&
       (!this.key || batch.g("key") === this.key) &&

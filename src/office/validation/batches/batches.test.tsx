@@ -60,7 +60,7 @@ test.each<[Partial<RunOptions>, number[]]>([
   [{ budgetId: 1 }, [3, 5]],
   [{ budgetId: 1, key: "rede" }, [5]],
   [{ budgetId: 1, key: "rede", onlyWarning: false }, [4, 5]],
-  [{ budgetId: 1, ids: "4, x, 99,2" }, [2, 4]],
+  [{ budgetId: 1, ids: "4, x, 99,2,3-5" }, [2, 4]],
 ])("a run set to %j takes the batches %j", async (choice, ids) => {
   await start(choice);
   expect(summarised()).toEqual(ids);

@@ -74,7 +74,8 @@ export class BatchDraft {
     if (!this.record.g("validationRuleId")) return "Escolha a regra de validação.";
     if (this.source === "lines") return !this.hasLines && "Adicione ao menos uma linha.";
     if (this.source === "automatic") {
-      return this.#lacksFile && !preview?.valid && "A prévia não permite criar um lote automático.";
+      if (!this.#lacksFile || preview?.valid) return false;
+      return preview ? "A prévia não permite criar um lote automático." : "A prévia ainda não foi carregada.";
     }
     if (this.#lacksFile) return "Envie a planilha com as vendas.";
     return !this.record.g("initialStatus") && "Escolha o status inicial das vendas.";

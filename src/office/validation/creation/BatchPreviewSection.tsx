@@ -1,6 +1,7 @@
 import { Box, CircularProgress, Typography } from "@mui/material";
 import type { Load } from "@trevon/core";
 import { FormSection } from "components";
+import { figure } from "shared/format/numbers";
 import type { BatchEvidence, BatchPreview } from "stores";
 
 const KINDS: Record<BatchEvidence, string> = {
@@ -43,7 +44,7 @@ export function BatchPreviewSection({
             const count = preview[kind as BatchEvidence] ?? 0;
             return (
               <Box component="li" key={kind} sx={{ color: count ? "text.primary" : "text.secondary" }}>
-                <b>{count.toLocaleString("pt-BR")}</b> {text}
+                <b>{figure(count)}</b> {text}
               </Box>
             );
           })}

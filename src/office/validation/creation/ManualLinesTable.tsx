@@ -3,6 +3,7 @@ import { Table, TableBody, TableCell, TableContainer, TableHead, TableRow } from
 import { RowButton } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { memo } from "react";
+import { twoDecimals } from "shared/format/numbers";
 import type { ManualPaymentLine } from "stores";
 import type { ManualLines } from "./ManualLines";
 
@@ -48,7 +49,7 @@ const Line = memo(function Line({
     <TableRow>
       <TableCell>{name}</TableCell>
       <TableCell>{cpf ?? cnpj}</TableCell>
-      <TableCell align="right">{value?.toLocaleString("pt-BR")}</TableCell>
+      <TableCell align="right">{typeof value === "number" ? twoDecimals(value) : value}</TableCell>
       <TableCell>{description}</TableCell>
       <TableCell align="right">
         {/* The second half of a double click would hit the line that has moved up. */}

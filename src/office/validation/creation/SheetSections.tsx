@@ -1,5 +1,5 @@
 import { Button, MenuItem, Stack } from "@mui/material";
-import { fieldsOf } from "@trevon/core";
+import { fieldsOf, UserStore } from "@trevon/core";
 import { Dropfile, FormSection } from "components";
 import { Radio, RadioGroup, Select, Switch } from "draft";
 import { observer } from "mobx-react-lite";
@@ -74,6 +74,7 @@ export const SheetSections = observer(function SheetSections({ draft, audiences,
         {record.g("loadFile") && (
           <Dropfile
             sheetOnly
+            disabled={UserStore.adminLogin}
             value={record.g("file")}
             error={draft.uploadError}
             loadInstructionResult={onInstruction}

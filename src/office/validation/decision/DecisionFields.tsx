@@ -12,11 +12,18 @@ interface Props {
   bullet?: string;
 }
 
+interface ApprovalProps extends Props {
+  subject: Subject;
+  /** Why there are none, where that is not for want of products. */
+  noProducts?: ReactNode;
+}
+
 export const ApprovalFields = observer(function ApprovalFields({
   decision,
   subject,
   bullet = "",
-}: Props & { subject: Subject }) {
+  noProducts,
+}: ApprovalProps) {
   const choices = subject.products.map(({ id, product, reward }) => ({
     id,
     label: `${product?.name} - ${reward}`,
@@ -26,7 +33,7 @@ export const ApprovalFields = observer(function ApprovalFields({
       <Choices
         question={`${bullet}Qual o produto?`}
         choices={choices}
-        empty="Produtos não identificados."
+        empty={noProducts || "Produtos não identificados."}
         value={decision.productOf(subject) ? decision.productCampaignId : ""}
         onChange={(productCampaignId) => decision.set({ productCampaignId })}
       />
@@ -77,7 +84,7 @@ export const RejectionFields = observer(function RejectionFields({ decision, bul
 interface ChoicesProps {
   question: string;
   choices: { id: number; label: ReactNode }[];
-  empty?: string;
+  empty?: ReactNode;
   value: string;
   onChange: (id: string) => void;
 }
@@ -104,7 +111,7 @@ function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
         <Radio key={id} size="small" value={String(id)} label={label} autoFocus={String(id) === focused} />
       ))}
       {choices.length === 0 && (
-        <Typography variant="body2" color="textSecondary">
+        <Typography variant="body2" component="div" color="textSecondary">
           {empty}
         </Typography>
       )}

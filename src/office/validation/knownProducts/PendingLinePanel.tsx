@@ -1,6 +1,7 @@
 import { Alert, Chip, Stack } from "@mui/material";
 import { FormSection, InfoBox } from "components";
 import { observer } from "mobx-react-lite";
+import { twoDecimals } from "shared/format/numbers";
 import { knownProductsStore, type PendingAliasProduct } from "stores";
 
 const FIELDS = [
@@ -11,6 +12,8 @@ const FIELDS = [
   ["Unidade", "unity"],
   ["Valor", "value"],
 ] as const;
+
+const shown = (value?: string | number | null) => (typeof value === "number" ? twoDecimals(value) : value);
 
 export const PendingLinePanel = observer(function PendingLinePanel({ line }: { line: PendingAliasProduct }) {
   if (line.noPending) {
@@ -28,7 +31,7 @@ export const PendingLinePanel = observer(function PendingLinePanel({ line }: { l
     >
       <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1, "&& > *": { flexGrow: 1, m: 0 } }}>
         {FIELDS.map(([title, field]) => (
-          <InfoBox key={field} title={title} value={line[field]?.toLocaleString("pt-BR")} />
+          <InfoBox key={field} title={title} value={shown(line[field])} />
         ))}
       </Stack>
       <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1, "& > *": { fontWeight: 700 } }}>

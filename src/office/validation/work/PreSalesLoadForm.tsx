@@ -108,6 +108,7 @@ const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSa
           <PreSaleSheetHelp />
           <Dropfile
             sheetOnly
+            disabled={UserStore.adminLogin}
             value={file}
             error={uploadError}
             onUploading={setUploading}

@@ -6,5 +6,5 @@ const routes = [
   { path: "/", component: SalesWorkTabs },
 ];
 
-/** Mounted at "/:id/work" of a section. */
+/** Mounted at "/:id/work" for a batch, or at "/:campaignId/work" for a campaign. */
 export const PreSalesRoutes = () => <Router routes={routes} />;

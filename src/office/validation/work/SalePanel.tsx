@@ -1,6 +1,6 @@
 import { Box, Button, Divider, Stack, Typography } from "@mui/material";
 import { Form, failureMessage, UserStore } from "@trevon/core";
-import { BusyButton, TextField, type useAction } from "draft";
+import { BusyButton, RetryAlert, TextField, type useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import type { SaleModel } from "stores";
@@ -51,6 +51,16 @@ export const SalePanel = observer(function SalePanel(props: Props) {
 const Decision = observer(function Decision({ work, sale, subject, action }: Props & { subject: Subject }) {
   const { decision } = work;
   const city = sale.g("store.contactData.city");
+  const { busy, errorMessage } = sale.productsLoad;
+  const noProducts = errorMessage ? (
+    <RetryAlert
+      message={errorMessage}
+      onRetry={() => sale.loadProducts()}
+      sx={{ flexWrap: "wrap", "& .MuiAlert-message": { flex: "1 1 70%" } }}
+    />
+  ) : (
+    busy && "Carregando..."
+  );
   const firstButton = useRef<HTMLButtonElement>(null);
   // Every sale begins at a button that sends nothing, so that one Enter too many decides none.
   useEffect(() => {
@@ -103,7 +113,9 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
           </Button>
         ))}
       </Stack>
-      {work.action === "approve" && <ApprovalFields decision={decision} subject={subject} bullet="- " />}
+      {work.action === "approve" && (
+        <ApprovalFields decision={decision} subject={subject} bullet="- " noProducts={noProducts} />
+      )}
       {work.action === "reject" && <RejectionFields decision={decision} bullet="- " />}
       {work.action === "revalidate" && (
         <Stack spacing={2}>

@@ -5,18 +5,19 @@ import { RecordPage } from "components";
 import { Switch, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { salesDetailedStore, statusesStore, type Validation, validationBatchesStore } from "stores";
+import {
+  type SaleModel,
+  salesDetailedStore,
+  statusesStore,
+  type Validation,
+  validationBatchesStore,
+} from "stores";
 import { SalePanel } from "./SalePanel";
-import { SalesWork, type WorkSwitch } from "./SalesWork";
+import { SalesWork, type WorkScope, type WorkSwitch } from "./SalesWork";
 
-interface Props<BatchId> {
-  companyId: number;
-  /** Without a batch, all invoice sales of the vendor. */
-  batchId?: BatchId;
-}
-
-export function SaleValidationWorkspace({ companyId, batchId }: Props<string>) {
-  if (!batchId) return <Workspace companyId={companyId} />;
+export function SaleValidationWorkspace(scope: WorkScope) {
+  const { companyId, batchId } = scope;
+  if (!batchId) return <Workspace {...scope} />;
   return (
     <RecordPage store={validationBatchesStore} id={batchId}>
       {(batch) => <Workspace companyId={companyId} batchId={batch.id} />}
@@ -32,11 +33,12 @@ const SWITCHES: [WorkSwitch, string][] = [
   ["validateAfter", "Somente à validar"],
 ];
 
-const Workspace = observer(function Workspace({ companyId, batchId }: Props<number>) {
-  const [work] = useState(() => new SalesWork(companyId, batchId));
+const Workspace = observer(function Workspace(scope: WorkScope) {
+  const [work] = useState(() => new SalesWork(scope));
   const action = useAction();
   useLoad(() => statusesStore.once(), []);
-  const switches = SWITCHES.filter(([name]) => name !== "validateAfter" || !batchId);
+  const handleSelect = (id: number) => action.busy || work.select(id);
+  const switches = SWITCHES.filter(([name]) => name !== "validateAfter" || !scope.batchId);
   return (
     <Box sx={{ display: "flex", flex: 1, minHeight: 0 }}>
       <DataGridFetch
@@ -45,7 +47,7 @@ const Workspace = observer(function Workspace({ companyId, batchId }: Props<numb
         orderBy="id"
         searchableFields={["id", "input", "sellerCpf"]}
         chosenId={work.workingSale?.id}
-        onItemClick={(id) => action.busy || work.select(id)}
+        onItemClick={handleSelect}
         disablePaper
         titleBar={
           <Stack
@@ -84,8 +86,16 @@ const Workspace = observer(function Workspace({ companyId, batchId }: Props<numb
           title="Imagem"
           field="inputDetail.invoicePicture"
           pinned="right"
-          render={(picture?: string) =>
-            picture && <RowButton label="Abrir imagem" icon={ImageIcon} href={ResourceLoader.load(picture)} />
+          // Chooses its sale too: the picture that is looked at and the sale that is decided must be one.
+          render={(picture: string | undefined, _, { id }: SaleModel) =>
+            picture && (
+              <RowButton
+                label="Abrir imagem"
+                icon={ImageIcon}
+                href={ResourceLoader.load(picture)}
+                onClick={() => id === work.workingSale?.id || handleSelect(id)}
+              />
+            )
           }
         />
       </DataGridFetch>

@@ -7,6 +7,13 @@ export type WorkAction = "approve" | "reject" | "revalidate";
 export type WorkSwitch =
   "showValidated" | "showRejected" | "showDetails" | "useValidationStatus" | "validateAfter";
 
+/** The invoice sales of a vendor: all of them, or those of one batch or campaign. */
+export interface WorkScope {
+  companyId: number;
+  batchId?: Id;
+  campaignId?: Id;
+}
+
 /** The start of the application: sales that fall due meanwhile do not slip in between the rows. */
 const CUT_OFF = new Date(performance.timeOrigin).toISOString();
 
@@ -26,17 +33,14 @@ export class SalesWork {
   @observable accessor error = "";
   readonly decision = new SaleDecision();
 
-  constructor(
-    private readonly companyId: number,
-    private readonly batchId?: number,
-  ) {}
+  constructor(private readonly scope: WorkScope) {}
 
   set = action((fields: Partial<Pick<SalesWork, WorkSwitch | "action" | "input" | "error">>) =>
     Object.assign(this, fields),
   );
 
   get filter(): Where {
-    const { companyId, batchId } = this;
+    const { companyId, batchId, campaignId } = this.scope;
     const status = this.showRejected
       ? { statusId: { inq: [SALE_STATUS.validating, SALE_STATUS.rejected] } }
       : !this.showValidated && { statusId: SALE_STATUS.validating };
@@ -50,6 +54,7 @@ export class SalesWork {
         internalName: { neq: "Indique um Amigo" },
         campaignInputId: CAMPAIGN_INPUT.invoice,
       },
+      ...(campaignId && { campaignId }),
       ...(Object.keys(validations).length > 0 && { validations }),
       ...(!this.useValidationStatus && status),
       ...(this.validateAfter && { validateAfter: { lt: CUT_OFF } }),

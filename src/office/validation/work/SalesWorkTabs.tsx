@@ -4,6 +4,7 @@ import { PreSalesGrid } from "./PreSalesGrid";
 import { SaleValidationWorkspace } from "./SaleValidationWorkspace";
 
 export function SalesWorkTabs({ match }: ScreenProps) {
+  const { id, campaignId } = match.params;
   return (
     <VendorOnly>
       {({ companyId }) => (
@@ -15,7 +16,12 @@ export function SalesWorkTabs({ match }: ScreenProps) {
                 label: "Vendas",
                 // The chosen sale belongs to the vendor that it was chosen for.
                 page: (
-                  <SaleValidationWorkspace key={companyId} companyId={companyId} batchId={match.params.id} />
+                  <SaleValidationWorkspace
+                    key={companyId}
+                    companyId={companyId}
+                    batchId={id}
+                    campaignId={campaignId}
+                  />
                 ),
               },
               { value: "preSales", label: "Pré Vendas", page: <PreSalesGrid /> },

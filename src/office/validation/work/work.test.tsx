@@ -1,3 +1,4 @@
+import { RankingCalculationRoutes } from "office/campaigns/ranking/RankingCalculationRoutes";
 import {
   attach,
   button,
@@ -44,7 +45,7 @@ test.each([
   [{ showValidated: true, showRejected: true }, { inq: [1, 3] }, undefined],
   [{ useValidationStatus: true }, undefined, 1],
 ])("the switches %j ask for sales in %j and validations in %j", (switches, ofSale, ofValidation) => {
-  const work = new SalesWork(2, 7);
+  const work = new SalesWork({ companyId: 2, batchId: 7 });
   work.set(switches);
   expect(work.filter.statusId).toEqual(ofSale);
   expect(work.filter.validations).toEqual({ validationBatchId: 7, statusId: ofValidation });
@@ -118,6 +119,35 @@ test("the product of the sale before is not sent for the next, and a refusal kee
   await press("Confirmar");
   await screen.findByText("Informe a chave de 44 dígitos ou o número do cupom.");
   await showsSale(other);
+});
+
+test("opening the picture of another sale chooses that sale", async () => {
+  const [first, second] = await openWork();
+  await click(first!);
+  document.addEventListener("click", (event) => event.preventDefault(), { capture: true, once: true });
+  await user.click(screen.getAllByLabelText("Abrir imagem")[1]!);
+  await showsSale(second);
+});
+
+test("products that could not be loaded say so, and can be asked for again", async () => {
+  const [first] = await openWork();
+  await fail("campaigns/*/avaiable-product-campaigns", "Fora do ar");
+  await click(first!);
+  await press("Aprovar");
+  await screen.findByText("Fora do ar");
+  await press("Tentar novamente");
+  await screen.findAllByRole("radio");
+});
+
+test("under a ranking the sales are those of its campaign, not of a batch with the same number", async () => {
+  const [sale] = await salesDetailedStore
+    .scope()
+    .where(new SalesWork({ companyId: 2 }).filter)
+    .rows();
+  open([{ path: "/ranking", component: RankingCalculationRoutes }], `/ranking/${sale?.campaignId}/work`);
+  await screen.findByLabelText("Somente à validar");
+  await rows();
+  expect(new Set(salesDetailedStore.map((row) => row.g("campaignId")))).toEqual(new Set([sale?.campaignId]));
 });
 
 test("a sheet of pre-sales is sent for the month that was last chosen", async () => {
