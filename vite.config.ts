@@ -2,6 +2,7 @@ import { fileURLToPath } from "node:url";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { sandbox } from "./sandbox/plugin.ts";
+import { firstLoad } from "./scripts/firstLoad.js";
 import { writeMembers } from "./scripts/members.js";
 import { offline } from "./scripts/offline.js";
 
@@ -25,21 +26,23 @@ const members = (): Plugin => ({
   },
 });
 
+const resolve = {
+  alias: [
+    { find: "@trevon/core", replacement: source("core/index.ts") },
+    { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
+    {
+      find: /^(stores|shared|draft|components|participant|office|activation)\//,
+      replacement: source("$1/"),
+    },
+    { find: /^sandbox\//, replacement: source("../sandbox/") },
+    // Phones whose browser gets no updates any more lack what the newer build expects.
+    { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
+  ],
+};
+
 export default defineConfig({
-  plugins: [members(), react(), sandbox(), offline()],
-  resolve: {
-    alias: [
-      { find: "@trevon/core", replacement: source("core/index.ts") },
-      { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
-      {
-        find: /^(stores|shared|draft|components|participant|office|activation)\//,
-        replacement: source("$1/"),
-      },
-      { find: /^sandbox\//, replacement: source("../sandbox/") },
-      // Phones whose browser gets no updates any more lack what the newer build expects.
-      { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
-    ],
-  },
+  plugins: [members(), react(), sandbox(), firstLoad({ plugins: [members(), react()], resolve }), offline()],
+  resolve,
   // The packages of all screens at once: one that turns up later would break the page that is loading.
   optimizeDeps: { entries: ["index.html", "src/**/*.tsx", "!**/*.test.tsx"] },
   // Only the charts and the entry come near it; `npm run size` shows what a cold start loads.

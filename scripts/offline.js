@@ -1,4 +1,5 @@
 import { VitePWA } from "vite-plugin-pwa";
+import { participantChunks } from "./bundle.js";
 
 /**
  * The service worker, and the files that it keeps on the device: those that a participant needs. The
@@ -6,22 +7,14 @@ import { VitePWA } from "vite-plugin-pwa";
  */
 export function offline() {
   const kept = new Set(["index.html"]);
-
-  const keep = (chunk, bundle) => {
-    if (kept.has(chunk.fileName)) return;
-    const { importedCss, importedAssets } = chunk.viteMetadata;
-    for (const file of [chunk.fileName, ...importedCss, ...importedAssets]) kept.add(file);
-    const screens = chunk.dynamicImports.filter((file) =>
-      /src\/(app|participant|core\/frame\/login)\//.test(bundle[file]?.facadeModuleId),
-    );
-    for (const file of [...chunk.imports, ...screens]) if (bundle[file]) keep(bundle[file], bundle);
-  };
-
   return [
     {
       name: "kept-files",
       generateBundle(_options, bundle) {
-        for (const chunk of Object.values(bundle)) if (chunk.isEntry) keep(chunk, bundle);
+        for (const { fileName, viteMetadata } of participantChunks(bundle)) {
+          for (const file of [fileName, ...viteMetadata.importedCss, ...viteMetadata.importedAssets])
+            kept.add(file);
+        }
       },
     },
     VitePWA({

@@ -126,5 +126,5 @@ test.each([
   ["/act/123", false],
   ["/comm", false],
 ])("%s: the main application is %s", (path, isMain) => {
-  expect(chooseRoot(path).type === AppRoot).toBe(isMain);
+  expect(chooseRoot(path).isMain).toBe(isMain);
 });

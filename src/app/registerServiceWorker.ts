@@ -28,7 +28,7 @@ export function registerServiceWorker(address: string, options: Options) {
     await register(address, options);
   };
   // The worker loads the whole application, which must not hold up the page.
-  window.addEventListener("load", () => whenQuiet(start));
+  whenQuiet(start);
 }
 
 async function isScript(address: string) {

@@ -47,6 +47,7 @@ export {
 export { Navigation, RouterStore } from "./router/RouterStore";
 export { AccessRoutesStore } from "./session/AccessRoutesStore";
 export { AppStore } from "./session/AppStore";
+export { client, isLoginLink, storedToken } from "./session/client";
 export { isPhone } from "./session/device";
 export type { LoggedUser, UserFlags, UserNotification } from "./session/LoggedUser";
 export { type Realm, type RealmConfig, type RealmFlags, RealmStore } from "./session/RealmStore";

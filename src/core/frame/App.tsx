@@ -4,21 +4,17 @@ import { autorun } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactElement, useEffectEvent, useLayoutEffect, useMemo, useState } from "react";
 import { apiSetup, onLoginExpired } from "../rest/api";
-import { lazyScreen } from "../router/lazyScreen";
 import { NavigationProvider } from "../router/Router";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "../session/AppStore";
+import { isLoginLink } from "../session/client";
 import { RealmStore } from "../session/RealmStore";
 import { phoneShell } from "../session/shell";
 import { UserStore } from "../session/UserStore";
-import { isLoginLink } from "./login/links";
-import { ScreenBoundary } from "./ScreenBoundary";
+import { LoginPages } from "./login/LoginPages";
 import { type AppSettings, SettingsProvider } from "./settings";
 import { buildTheme } from "./theme";
 import { UpdateBar } from "./UpdateBar";
-
-// Most visits need none: the device is logged in, or the page is open to everyone.
-const LoginPages = lazyScreen(() => import("./login/LoginPages"));
 
 interface Props extends AppSettings {
   /** Drawn while there is a login, also while its user is loading or could not be loaded. */
@@ -44,14 +40,7 @@ export const App = observer(function App({ children, ...settings }: Props) {
       <ThemeProvider theme={theme}>
         <CssBaseline />
         <NavigationProvider value={RouterStore}>
-          {started &&
-            (inside ? (
-              children
-            ) : (
-              <ScreenBoundary>
-                <LoginPages />
-              </ScreenBoundary>
-            ))}
+          {started && (inside ? children : <LoginPages />)}
           <UpdateBar />
         </NavigationProvider>
       </ThemeProvider>

@@ -86,13 +86,33 @@ function queryText(query: Record<string, any> = {}): string {
   return text && `?${text}`;
 }
 
+const prefetched = new Map<string, Promise<any>>();
+const keyOf = (path: string, query?: Record<string, any>) => `${setup.token} ${path}${queryText(query)}`;
+
+/** Reads ahead of the store that will ask the same within a few seconds, and then gets this answer. */
+export function prefetch<T>(path: string, query?: Record<string, any>): Promise<T> {
+  const key = keyOf(path, query);
+  const answer = send(path, { query });
+  prefetched.set(key, answer);
+  setTimeout(() => prefetched.delete(key), 10_000);
+  return answer;
+}
+
+function takePrefetched(path: string, query?: Record<string, any>) {
+  const key = keyOf(path, query);
+  const answer = prefetched.get(key);
+  prefetched.delete(key);
+  return answer;
+}
+
 export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
   const { method = "GET", writes = method !== "GET", isPublic } = options;
   if (writes && setup.isReadOnly()) {
     throw new Failure({ message: READ_ONLY_LOGIN, statusCode: 403, code: "READ_ONLY" });
   }
   const hasEnded = watchLogin();
-  const answer = await send(path, options);
+  const early = method === "GET" && takePrefetched(path, options.query);
+  const answer = await (early ? early.catch(() => send(path, options)) : send(path, options));
   if (hasEnded() && !isPublic) {
     throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
   }

@@ -1,5 +1,3 @@
-import { runInAction } from "mobx";
-
 const callbacks = new Set<() => void>();
 let ended = 0;
 
@@ -11,9 +9,7 @@ export function whenLoginEnds(callback: () => void): () => void {
 
 export function endLogin() {
   ended++;
-  runInAction(() => {
-    for (const callback of callbacks) callback();
-  });
+  for (const callback of callbacks) callback();
 }
 
 /** Tells later whether the login of this moment has ended since. */

@@ -1,10 +1,7 @@
 import { observable, runInAction } from "mobx";
-import { version } from "../../../package.json";
 import { Failure } from "../rest/failure";
-import { detectDevice } from "./device";
+import { client, storedToken, TOKEN_KEY } from "./client";
 import { type ConfirmCode, readSms, sendCode } from "./phoneCheck";
-
-const TOKEN_KEY = "token";
 
 /** The project at the cloud service that checks telephones and counts usage events. */
 export interface CloudConfig {
@@ -20,11 +17,11 @@ export interface CloudConfig {
 
 /** The device, the window, and the services that the page gets from them. */
 class ApplicationState {
-  readonly device = detectDevice();
-  readonly platform = this.device.isMobile ? "mobile-web" : "web";
-  readonly version = version;
+  readonly device = client.device;
+  readonly platform = client.platform;
+  readonly version = client.version;
 
-  @observable accessor token = sessionStorage.getItem(TOKEN_KEY) ?? localStorage.getItem(TOKEN_KEY);
+  @observable accessor token = storedToken();
   @observable accessor windowWidth = window.innerWidth;
   @observable accessor menuFixed = false;
   /** The worker of a newer version that waits to take over. */

@@ -1,9 +1,7 @@
 import { Link, type LinkProps } from "@mui/material";
 import { useRouter } from "../../router/Router";
+import { isLoginLink } from "../../session/client";
 import { openOutside } from "../../session/shell";
-
-/** A link that opens a login of its own, whoever is logged in on this device. */
-export const isLoginLink = (pathname: string) => /^\/(password|master-login)\/./.test(pathname);
 
 /** To another login page. */
 export function PageLink({ href, ...others }: LinkProps & { href: string }) {

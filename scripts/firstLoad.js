@@ -1,0 +1,61 @@
+import { build } from "vite";
+import { participantChunks, reach } from "./bundle.js";
+
+/**
+ * Left to itself the bundler cuts what a start needs into forty files, one for each set of screens that shares
+ * it, and the next screen cuts it anew. A trial build tells which modules each kind of start needs; those that
+ * are needed together become one file.
+ */
+export function firstLoad(trialConfig) {
+  return {
+    name: "first-load",
+    apply: "build",
+
+    async config(_config, { mode }) {
+      const { output } = await build({
+        ...trialConfig,
+        configFile: false,
+        mode,
+        logLevel: "error",
+        build: { write: false, minify: false, reportCompressedSize: false },
+      });
+      const name = namer(Object.fromEntries(output.map((file) => [file.fileName, file])));
+      const codeSplitting = {
+        includeDependenciesRecursively: false,
+        groups: [{ name, debugName: "first-load" }],
+      };
+      return { build: { rolldownOptions: { preserveEntrySignatures: false, output: { codeSplitting } } } };
+    },
+
+    // What every root needs begins to load with the page, not only once the entry has run.
+    transformIndexHtml: (_html, { bundle }) =>
+      reach(bundle, /src\/app\/start/).map(({ fileName }) => ({
+        tag: "link",
+        attrs: { rel: "modulepreload", crossorigin: true, href: `/${fileName}` },
+        injectTo: "head",
+      })),
+  };
+}
+
+function namer(bundle) {
+  const modules = (chunks) => new Set(chunks.flatMap(({ moduleIds }) => moduleIds));
+  const entry = modules(reach(bundle, /src\/app\/entry/));
+  const base = modules(reach(bundle, /src\/app\/start/));
+  const app = modules(reach(bundle, /src\/app\/AppRoot/));
+  const home = modules(reach(bundle, /src\/app\/ParticipantRoutes/));
+  // The layout with a typical list, but without that list itself.
+  const office = modules(reach(bundle, /src\/app\/OfficeLayout|products\/ProductRoutes/));
+  const open = modules(reach(bundle, /src\/app\/(ActivationApp|SharedPostApp)/));
+  const participant = modules(participantChunks(bundle));
+
+  return (id) => {
+    if (entry.has(id)) return "entry";
+    if (base.has(id) || (app.has(id) && open.has(id))) return "base";
+    if (app.has(id)) return "app";
+    const suffix = open.has(id) ? "-open" : "";
+    if (home.has(id)) return (office.has(id) ? "frame" : "home") + suffix;
+    if (office.has(id) && !id.includes("src/office/"))
+      return participant.has(id) || suffix ? "widgets" : "office";
+    return null;
+  };
+}

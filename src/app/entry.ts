@@ -1,0 +1,13 @@
+// Nothing heavy is imported here: this runs, and asks the backend, while the rest is still on its way.
+import "./global.css";
+import { withSandbox } from "shared/settings";
+import { chooseRoot } from "./chooseRoot";
+import { headStart } from "./headStart";
+import { chooseSandboxRealm } from "./sandboxRealm";
+
+if (withSandbox) chooseSandboxRealm();
+
+const { isMain, load } = chooseRoot(window.location.pathname);
+const root = load();
+if (isMain) headStart();
+Promise.all([import("./start"), root]).then(([{ start }, Root]) => start(Root));

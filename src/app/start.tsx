@@ -1,0 +1,24 @@
+import { AppStore } from "@trevon/core";
+import dayjs from "dayjs";
+import "dayjs/locale/pt-br";
+import type { ComponentType } from "react";
+import { createRoot } from "react-dom/client";
+import { api, errorReportingAddress } from "shared/settings";
+import { registerServiceWorker } from "./registerServiceWorker";
+import { reportFailures } from "./reportFailures";
+
+/** Sets up what every root needs, and draws this one. */
+export function start(Root: ComponentType<{ api: string }>) {
+  dayjs.locale("pt-br");
+  if (errorReportingAddress) reportFailures(errorReportingAddress);
+
+  createRoot(document.getElementById("root")!, {
+    // A screen that breaks shows its error page; the failure is reported all the same.
+    onCaughtError: reportError,
+  }).render(<Root api={api} />);
+
+  registerServiceWorker("/service-worker.js", {
+    onUpdate: ({ waiting }) => AppStore.updateAvailable(waiting),
+    onSuccess: () => {},
+  });
+}
