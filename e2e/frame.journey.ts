@@ -41,3 +41,24 @@ test("a newer version is offered and loaded", async () => {
   await page.getByLabel("CPF").waitFor();
   await page.getByText("Nova versão disponível").waitFor({ state: "detached" });
 });
+
+test("after a deployment a section that was not loaded yet opens in the new version", async () => {
+  const { page, context } = await open("desktop");
+  await login(page, "100.000.003-61");
+  await installed(page);
+  await page.goto("/campaigns/products");
+  await page.getByRole("button", { name: "Adicionar produto" }).waitFor();
+
+  // The new page has another first script, and the files of the old one are gone until it is loaded.
+  let isOld = true;
+  await context.route(/CampaignBannerRoutes/, (route) =>
+    isOld ? route.fulfill({ status: 404 }) : route.fallback(),
+  );
+  await context.route(/\/index\.html|\/campaigns\/banners$/, async (route) => {
+    if (route.request().isNavigationRequest()) isOld = false;
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/(src="[^"]+\.js)"/, '$1?new"') });
+  });
+  await page.getByRole("link", { name: "Banners" }).click();
+  await page.getByRole("button", { name: "Adicionar banner" }).waitFor();
+});

@@ -37,12 +37,14 @@ export function firstLoad(trialConfig) {
   };
 }
 
+/** Files are cut along who loads them: no start gets a file for the sake of a small part of it. */
 function namer(bundle) {
   const modules = (chunks) => new Set(chunks.flatMap(({ moduleIds }) => moduleIds));
   const entry = modules(reach(bundle, /src\/app\/entry/));
   const base = modules(reach(bundle, /src\/app\/start/));
   const app = modules(reach(bundle, /src\/app\/AppRoot/));
   const home = modules(reach(bundle, /src\/app\/ParticipantRoutes/));
+  const detail = modules(reach(bundle, /CampaignDetailScreen/));
   // The layout with a typical list, but without that list itself.
   const office = modules(reach(bundle, /src\/app\/OfficeLayout|products\/ProductRoutes/));
   const open = modules(reach(bundle, /src\/app\/(ActivationApp|SharedPostApp)/));
@@ -54,6 +56,7 @@ function namer(bundle) {
     if (app.has(id)) return "app";
     const suffix = open.has(id) ? "-open" : "";
     if (home.has(id)) return (office.has(id) ? "frame" : "home") + suffix;
+    if (detail.has(id)) return (office.has(id) ? "detail-frame" : "detail") + suffix;
     if (office.has(id) && !id.includes("src/office/"))
       return participant.has(id) || suffix ? "widgets" : "office";
     return null;

@@ -54,10 +54,13 @@ async function start({ path, user, phone, sign }) {
   await device.send("Network.emulateNetworkConditions", LINE);
   await device.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   await page.goto(address(path), { waitUntil: "commit" });
-  const [time, files] = await page.evaluate(async () => [
-    await window.started,
-    performance.getEntriesByType("resource").map(({ name }) => new URL(name).pathname),
-  ]);
+  const time = await page.evaluate(() => window.started);
+  const arrivals = await page.evaluate(() =>
+    performance.getEntriesByType("resource").map((one) => one.toJSON()),
+  );
+  const files = arrivals
+    .filter(({ responseEnd }) => responseEnd < time)
+    .map(({ name }) => new URL(name).pathname);
   const steps = phone && user ? await visitCampaign(page) : {};
   await context.close();
   return { time, scripts: [...new Set(files)].filter((file) => file.endsWith(".js")), ...steps };
@@ -75,7 +78,10 @@ const visitCampaign = (page) =>
     };
     await window.timeUntil("article h3 button");
     return {
-      tap: await timed(() => document.querySelector("article h3 button").click(), "main footer, main table"),
+      tap: await timed(
+        () => document.querySelector("article h3 button").click(),
+        "main table, main [class*=footerBar]",
+      ),
       back: await timed(() => history.back(), "main article"),
     };
   });

@@ -1,9 +1,11 @@
-import { lazyScreen, matchPath, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
+import { lazyScreen, type Route, Router, ScrollToTop, UnknownPage } from "@trevon/core";
 import { AppBar } from "draft";
+import { when } from "mobx";
 import { observer } from "mobx-react-lite";
 import { ParticipantHomeScreen } from "participant/home/ParticipantHomeScreen";
 import { useEffect } from "react";
 import { whenQuiet } from "shared/hooks/whenQuiet";
+import { appStateStore } from "stores";
 import { useFirstScreen } from "./useFirstScreen";
 
 const CampaignAcceptanceScreen = lazyScreen(() => import("participant/home/CampaignAcceptanceScreen"));
@@ -88,20 +90,19 @@ const routes: Route[] = [
   { path: "/", exact: true, component: ParticipantHomeScreen },
 ];
 
+/** A card can be tapped as soon as it is drawn; the others wait until the line is free. */
 function preloadLikely() {
-  for (const { preload } of [SaleRegisterScreen, CampaignDetailScreen, CampaignAcceptanceScreen]) {
-    preload().catch(() => {});
-  }
+  const preload = (screen: { preload: () => Promise<void> }) => screen.preload().catch(() => {});
+  requestAnimationFrame(() => setTimeout(() => preload(CampaignDetailScreen)));
+  whenQuiet(() => [SaleRegisterScreen, CampaignAcceptanceScreen].map(preload));
 }
-
-const hasScreen = (path: string) => routes.some((route) => matchPath(path, route.path, route.exact));
 
 /** The layout of participants, and of office users on a phone. */
 export default observer(function ParticipantRoutes() {
-  const isRedirected = useFirstScreen(hasScreen);
-  useEffect(() => whenQuiet(preloadLikely), []);
+  const isRedirected = useFirstScreen();
+  useEffect(() => when(() => !appStateStore.busy, preloadLikely), []);
   return (
-    <AppBar hasScreen={hasScreen}>
+    <AppBar>
       {!isRedirected && (
         <ScrollToTop>
           <Router routes={[...routes, { path: "/", component: UnknownPage }]} />

@@ -4,13 +4,11 @@ import { enter } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import { useFirstScreen } from "./useFirstScreen";
 
-const hasScreen = (path: string) => path !== "/migration";
-
 /** Where a participant who opens the path ends up. */
 function open(path: string) {
   RouterStore.push(path);
   const entries = window.history.length;
-  renderHook(() => useFirstScreen(hasScreen));
+  renderHook(() => useFirstScreen());
   expect(window.history.length).toBe(entries);
   return RouterStore.pathname;
 }

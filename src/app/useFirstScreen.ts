@@ -7,9 +7,9 @@ import { checklistsStore } from "stores";
 const page = observable({ isLed: false });
 
 /** Sends the participant to the screen where they have to start; true while they are on their way there. */
-export function useFirstScreen(hasScreen: (path: string) => boolean) {
+export function useFirstScreen() {
   const router = useRouter();
-  const target = findTarget(router.pathname, hasScreen);
+  const target = findTarget(router.pathname);
   useLayoutEffect(() => {
     if (!target) return;
     runInAction(() => {
@@ -20,13 +20,13 @@ export function useFirstScreen(hasScreen: (path: string) => boolean) {
   return target !== null;
 }
 
-function findTarget(pathname: string, hasScreen: (path: string) => boolean) {
+function findTarget(pathname: string) {
   const prescribed = [
     UserStore.logged?.seller?.store?.merchant?.firstScreen,
     RealmStore.customFlags.firstScreen,
     checklistsStore.checklistEnabled && "checklist",
   ];
-  const first = !page.isLed && prescribed.find((screen) => screen && hasScreen(`/${screen}`));
+  const first = !page.isLed && prescribed.find(Boolean);
   if (first) return `/${first}`;
   return UserStore.customFlags?.onlyAwards && pathname === "/" ? "/award-list" : null;
 }

@@ -1,6 +1,9 @@
 import { Component, type ReactNode } from "react";
 import { failureMessage } from "../rest/failure";
+import { loadNewerVersion } from "./newerVersion";
 import { PageError } from "./PageError";
+
+const isMissingFile = (failure: unknown) => /import|module|fetch|preload/i.test(failureMessage(failure));
 
 /** Keeps the frame standing when a screen breaks or its script cannot be loaded. */
 export class ScreenBoundary extends Component<{ children: ReactNode }, { failure?: unknown }> {
@@ -10,11 +13,15 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { failure
     return { failure };
   }
 
+  componentDidCatch(failure: unknown) {
+    // Without a connection the message stays.
+    if (isMissingFile(failure)) loadNewerVersion().catch(() => {});
+  }
+
   render() {
     const { failure } = this.state;
     if (!failure) return this.props.children;
-    // After a new version was published, the screens of the old one can no longer be loaded.
-    const missing = /import|module|fetch/i.test(failureMessage(failure));
+    const missing = isMissingFile(failure);
     return (
       <PageError
         message={

@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { apiSetup, path } from "./api";
+import { apiSetup, path, prefetch } from "./api";
 import { Collection } from "./Collection";
 import { Model } from "./Model";
 
@@ -38,6 +38,23 @@ beforeEach(() => {
 afterEach(() => vi.unstubAllGlobals());
 
 const filterOf = (request: (typeof sent)[0]) => JSON.parse(request.url.searchParams.get("filter")!);
+
+test("what was read ahead serves the same login once, unless it failed", async () => {
+  const store = new Campaigns();
+  prefetch("campaigns/available");
+  prefetch("campaigns/overview").catch(() => {});
+  await sent[0]!.answer([7]);
+  await sent[1]!.answer({}, 500);
+  expect(await store.rpcGet("available")).toEqual([7]);
+  store.rpcGet("available");
+  store.rpcGet("overview");
+  await vi.waitFor(() => expect(sent).toHaveLength(4));
+
+  prefetch("campaigns/my");
+  apiSetup("http://backend/api/", "token-2", { platform: "web", version: "1" });
+  store.rpcGet("my");
+  expect(sent).toHaveLength(6);
+});
 
 test("a moment travels in a query as plain ISO text", () => {
   new Campaigns().rpcGet("overview", { date: dayjs("2026-04-30T03:00:00Z") });

@@ -1,8 +1,9 @@
+import { Stack } from "@mui/material";
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
 import { Campaign, CampaignBudgetCard, CustomRealmOptions, EmptyMessage } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode, startTransition, useEffect, useState } from "react";
+import { type ReactElement, startTransition, useEffect, useState } from "react";
 import {
   appStateStore,
   type CampaignRecord,
@@ -11,6 +12,7 @@ import {
   type Participation,
   userConsentsStore,
 } from "stores";
+import { CardPlace, wasDrawn } from "./CardPlace";
 import { CardSkeletons } from "./CardSkeletons";
 import { type CampaignBannerGroup, groupCampaigns, openInvitations } from "./campaignList";
 import { awaitsRole } from "./dataBanner";
@@ -21,10 +23,9 @@ interface Props {
   handleRegister: (campaign: CampaignRecord) => void;
 }
 
-/** As many cards as fill the screen of a phone. */
-const SCREENFUL = 4;
-/** Who comes back finds the page as long as before, and is taken to the same place of it. */
-let drawnBefore = SCREENFUL;
+/** The first cards can be used while the phone draws the others. */
+const FIRST = 2;
+const STEP = 4;
 
 async function handleAcceptConsent(consentId: number) {
   const answer = await userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
@@ -45,30 +46,36 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
   const invitations = openInvitations(campaignsStore.availableResult, participations);
   const { joined, bannerGroups, rejected } = groupCampaigns(participations);
   const isWaiting = awaitsRole(UserStore.logged!, RealmStore);
-  // The first cards can be used while the phone draws the others.
-  const [count, setCount] = useState(drawnBefore);
+  const [count, setCount] = useState(FIRST);
 
   const drawCard = (campaignUser: Participation, hideBudget?: boolean) => (
     <JoinedCampaign key={campaignUser.id} {...{ campaignUser, hideBudget, handleRegister }} />
   );
   const drawGroup = ({ id, banner, campaigns, budget }: CampaignBannerGroup) => (
-    <Fragment key={`banner ${id}`}>
+    <Stack spacing={1.5} key={`banner ${id}`}>
       {banner?.displayAfterAccept && banner.picture && (
         <img
           src={ResourceLoader.load(banner.picture)}
           alt="banner-campanha"
-          style={{ width: "100%", maxHeight: 149, objectFit: "contain", borderRadius: 12 }}
+          loading="lazy"
+          style={{
+            width: "100%",
+            aspectRatio: "5 / 2",
+            maxHeight: 149,
+            objectFit: "contain",
+            borderRadius: 12,
+          }}
         />
       )}
       {budget && <CampaignBudgetCard campaignUser={campaigns[0]!} />}
       {campaigns.map((campaignUser) => drawCard(campaignUser, Boolean(budget)))}
-    </Fragment>
+    </Stack>
   );
-  const sections: Record<string, ReactNode[]> = {
+  const sections: Record<string, ReactElement[]> = {
     ...(!isWaiting && {
       Convites: invitations.map((invitation) => (
         <Campaign
-          key={invitation.id ?? `banner ${invitation.peek("banner.id")}`}
+          key={`invitation ${invitation.id} ${invitation.peek("banner.id")}`}
           campaign={invitation}
           notAccepted
           walletIcon={CustomRealmOptions.walletIcon()}
@@ -93,16 +100,20 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
     )),
   };
 
-  const total = Object.values(sections).flat().length;
+  const cards = Object.values(sections).flat();
+  const total = cards.length;
   useEffect(() => {
-    drawnBefore = count;
-    if (count < total) startTransition(() => setCount(count + SCREENFUL));
+    if (count < total) startTransition(() => setCount(count + STEP));
   }, [count, total]);
 
-  let left = count;
+  const due = new Set(cards.slice(0, count));
+  const hasPlace = (card: ReactElement) => due.has(card) || wasDrawn(card);
   const drawn = Object.entries(sections).map(([title, cards]) => {
-    const shown = cards.slice(0, left);
-    left -= shown.length;
+    const shown = cards.filter(hasPlace).map((card) => (
+      <CardPlace key={card.key} isDue={due.has(card)}>
+        {card}
+      </CardPlace>
+    ));
     return (
       shown.length > 0 && (
         <HomeSection key={title} title={title}>
@@ -111,7 +122,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
       )
     );
   });
-  if (count < total) drawn.push(<CardSkeletons key="more" />);
+  if (!cards.every(hasPlace)) drawn.push(<CardSkeletons key="more" />);
   if (isWaiting) drawn.unshift(<RoleRequested key="role" />);
   return drawn.some(Boolean) || appStateStore.errorMessage ? drawn : <NoCampaign />;
 });

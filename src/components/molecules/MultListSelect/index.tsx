@@ -2,13 +2,16 @@ import AddBusiness from "@mui/icons-material/AddBusinessOutlined";
 import Down from "@mui/icons-material/KeyboardArrowDown";
 import Up from "@mui/icons-material/KeyboardArrowUp";
 import { Button, IconButton, Popover } from "@mui/material";
-import { type Id, UserStore, useRouter } from "@trevon/core";
-import ModalVendorInfo from "draft/organisms/ModalVendorInfo";
+import { type Id, lazyScreen, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useState } from "react";
 import { merchantsStore, usersStore, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import CompanyList, { type Company } from "./CompanyList";
+import type { Company } from "./CompanyList";
+
+// Most visits stay with one company.
+const CompanyList = lazyScreen(() => import("./CompanyList"), "default");
+const ModalVendorInfo = lazyScreen(() => import("draft/organisms/ModalVendorInfo"));
 
 interface Props {
   /** Vendors and merchants by the name of their group. */
@@ -58,6 +61,7 @@ export default observer(function MultListSelect({
         aria-haspopup="dialog"
         aria-expanded={Boolean(anchor)}
         endIcon={anchor ? <Up /> : <Down />}
+        onPointerEnter={() => CompanyList.preload().catch(() => {})}
         onClick={({ currentTarget }) => setAnchor(currentTarget)}
       >
         <span className={classes.name}>{current?.company?.name ?? "Escolha a empresa"}</span>
@@ -89,9 +93,11 @@ export default observer(function MultListSelect({
           }
         />
       </Popover>
-      <ModalVendorInfo open={adding} onClose={() => setAdding(false)} adminUserId={UserStore.logged?.id}>
-        {accessPanel}
-      </ModalVendorInfo>
+      {adding && (
+        <ModalVendorInfo open onClose={() => setAdding(false)} adminUserId={UserStore.logged?.id}>
+          {accessPanel}
+        </ModalVendorInfo>
+      )}
     </div>
   );
 });

@@ -70,7 +70,13 @@ const useStyles = makeStyles()((theme) => ({
   },
   title: { fontWeight: 700 },
   description: { fontWeight: 300, textAlign: "start" },
-  picture: { width: "calc(100% - 20px)", maxHeight: 300, margin: "0 auto", objectFit: "contain" },
+  picture: {
+    width: "calc(100% - 20px)",
+    aspectRatio: "5 / 2",
+    maxHeight: 300,
+    margin: "0 auto",
+    objectFit: "contain",
+  },
   // On a wide page buttons as wide as the card would look like bars.
   answer: {
     display: "flex",
@@ -129,7 +135,7 @@ export default function Notification({
         <div className={classes.description}>
           <RichText>{description}</RichText>
         </div>
-        {img && <img src={ResourceLoader.load(img)} alt="" className={classes.picture} />}
+        {img && <img src={ResourceLoader.load(img)} alt="" loading="lazy" className={classes.picture} />}
         <div className={classes.answer}>{children}</div>
       </div>
       {busy && (

@@ -27,7 +27,7 @@ interface Props {
 
 const useStyles = makeStyles()((theme) => ({
   card: { border: `1px solid ${theme.palette.grey[300]}` },
-  banner: { display: "block", width: "100%", maxHeight: 149, objectFit: "cover" },
+  banner: { display: "block", width: "100%", aspectRatio: "5 / 2", maxHeight: 149, objectFit: "cover" },
   content: { padding: theme.spacing(2) },
   name: { display: "block", marginTop: 2, fontSize: 18, lineHeight: 1.3, color: theme.palette.text.primary },
   boxes: { display: "flex", gap: theme.spacing(1), marginTop: theme.spacing(1.5) },
@@ -117,7 +117,9 @@ export const CampaignInvite = observer(function CampaignInvite({
   }
   return (
     <Card component="article" className={classes.card}>
-      {banner?.picture && <img src={ResourceLoader.load(banner.picture)} alt="" className={classes.banner} />}
+      {banner?.picture && (
+        <img src={ResourceLoader.load(banner.picture)} alt="" loading="lazy" className={classes.banner} />
+      )}
       <div className={classes.content}>
         <Typography variant="body2" color="textSecondary">
           Você foi convidado para participar da campanha: <strong className={classes.name}>{name}</strong>

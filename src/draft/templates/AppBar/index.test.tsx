@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
 import {
@@ -19,7 +20,8 @@ import AppBar from ".";
 async function open(path: string, { account = "seller", realm = "lumora" } = {}) {
   await enter(account, { realm });
   RouterStore.replace(path);
-  return () => draw(<AppBar hasScreen={(path) => path !== "/pix"}>Tela</AppBar>);
+  await import("./Drawer");
+  return () => act(async () => draw(<AppBar>Tela</AppBar>));
 }
 
 const title = () => screen.getByRole("heading", { level: 1 }).textContent;
@@ -27,10 +29,11 @@ const menu = () => within(screen.getByRole("navigation")).getAllByRole("button")
 const entry = (label: string) => menu().find(({ textContent }) => textContent!.startsWith(label))!;
 
 test("the menu leads to the main pages, the arrow back from all others", async () => {
-  (await open("/"))();
+  await (await open("/"))();
   expect(menu().map(({ textContent }) => textContent!.replace(/\d+$/, ""))).toEqual([
     "Campanhas",
     "Prêmios",
+    "Pix",
     "Histórico",
     "Fale Conosco",
     "Comunicação",
@@ -55,7 +58,7 @@ test("the menu leads to the main pages, the arrow back from all others", async (
 });
 
 test("the balance beside a wide page is brought up to date with each page", async () => {
-  (await open("/"))();
+  await (await open("/"))();
   await lastRequest("accounts/*");
   answer("accounts/*", { currentBalance: 12.5 });
   await user.click(entry("Histórico"));
@@ -63,7 +66,7 @@ test("the balance beside a wide page is brought up to date with each page", asyn
 });
 
 test("a count stands beside its entry", async () => {
-  (await open("/history"))();
+  await (await open("/history"))();
   await waitFor(() => expect(entry("Histórico").textContent).toMatch(/\d/));
   for (const [count, text] of [
     [0, "Histórico"],
@@ -79,33 +82,33 @@ test("the score is no condition for the frame; its tip is for sellers on the hom
   const tip = () => screen.queryByText("Clique aqui para mais informações");
   let show = await open("/", { realm: "pontua" });
   await fail("user-scores/my");
-  let frame = show();
+  let frame = await show();
   screen.getByText("Tela");
   await waitFor(() => expect(userScoresStore.workingModel).not.toBeNull());
   expect(tip()).toBeNull();
   frame.unmount();
 
-  frame = show();
+  frame = await show();
   await waitFor(tip);
   RouterStore.push("/history");
   await waitFor(() => expect(tip()).toBeNull());
   frame.unmount();
 
   show = await open("/", { realm: "pontua", account: "manager" });
-  show();
+  await show();
   await waitFor(() => expect(userScoresStore.workingModel?.g("message")).toBeTruthy());
   expect(tip()).toBeNull();
 });
 
 test("an administrative login only reads, and ends with its banner", async () => {
   const show = await open("/");
+  const logout = vi.spyOn(UserStore, "logout").mockImplementation(() => {});
   UserStore.loggedInstance!.set({ adminLogin: true });
-  show();
+  await show();
   expect(menu().filter((button) => button.hasAttribute("disabled"))).toEqual([
     entry("Fale Conosco"),
     entry("Perfil"),
   ]);
-  const logout = vi.spyOn(UserStore, "logout").mockImplementation(() => {});
   await user.click(within(screen.getByRole("alert")).getByRole("button"));
   expect(logout).toHaveBeenCalled();
 });

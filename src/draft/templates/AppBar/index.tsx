@@ -1,23 +1,21 @@
 import ArrowBack from "@mui/icons-material/ArrowBack";
 import MenuIcon from "@mui/icons-material/Menu";
 import Refresh from "@mui/icons-material/Refresh";
-import { Alert, IconButton, LinearProgress, SwipeableDrawer, useMediaQuery, useTheme } from "@mui/material";
+import { Alert, IconButton, LinearProgress, useMediaQuery, useTheme } from "@mui/material";
 import { AppStore, RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { lazy, type ReactNode, Suspense, useEffect, useState } from "react";
 import { whenQuiet } from "shared/hooks/whenQuiet";
 import { appStateStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import { DrawerContent } from "./DrawerContent";
 import { mainMenu } from "./mainMenu";
 import { useFrameFigures } from "./useFrameFigures";
 
+const Drawer = lazy(() => import("./Drawer"));
 // Few realms keep a score.
 const SwipeUpFooter = lazy(() => import("draft/organisms/SwipeUpFooter"));
 
 interface Props {
-  /** What leads to no screen is left out of the menu. */
-  hasScreen: (path: string) => boolean;
   children: ReactNode;
 }
 
@@ -89,7 +87,7 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
 }));
 
 /** The frame of every participant screen. */
-export default observer(function AppBar({ hasScreen, children }: Props) {
+export default observer(function AppBar({ children }: Props) {
   const router = useRouter();
   const isWide = useMediaQuery(useTheme().breakpoints.up("sm"), { noSsr: true });
   const [drawerOpened, setDrawerOpened] = useState(false);
@@ -100,7 +98,7 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
 
   const { adminLogin, logged, logout } = UserStore;
   const { isIos, hasNotch } = AppStore.device;
-  const menu = mainMenu(hasScreen);
+  const menu = mainMenu();
   const page = menu.find(({ path }) => path === router.pathname);
   const isMainPage = page !== undefined;
   const inset = isIos ? (hasNotch ? 40 : 10) : 0;
@@ -156,15 +154,18 @@ export default observer(function AppBar({ hasScreen, children }: Props) {
         )}
       </header>
       {isMainPage && (isWide || hasDrawer) && (
-        <SwipeableDrawer
-          variant={isWide ? "permanent" : "temporary"}
-          open={drawerOpened}
-          onOpen={handleOpen}
-          onClose={handleClose}
-          slotProps={{ paper: { className: classes.drawer } }}
-        >
-          <DrawerContent menu={menu} open={isWide || drawerOpened} onClose={handleClose} />
-        </SwipeableDrawer>
+        <ScreenBoundary>
+          <Suspense>
+            <Drawer
+              menu={menu}
+              permanent={isWide}
+              open={drawerOpened}
+              onOpen={handleOpen}
+              onClose={handleClose}
+              className={classes.drawer}
+            />
+          </Suspense>
+        </ScreenBoundary>
       )}
       <main className={classes.content}>
         {children}

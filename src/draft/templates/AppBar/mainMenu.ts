@@ -21,7 +21,7 @@ export interface MenuEntry {
 }
 
 /** What the participant can open: the pages of the menu are the main pages, all others lie below them. */
-export function mainMenu(hasScreen: (path: string) => boolean) {
+export function mainMenu() {
   const { logged, customFlags, adminLogin } = UserStore;
   const entries: MenuEntry[] = [
     { path: "/", label: "Campanhas", icon: CampaignOutlined, visible: !customFlags?.onlyAwards },
@@ -45,5 +45,5 @@ export function mainMenu(hasScreen: (path: string) => boolean) {
     { path: "/news", label: "Comunicação", icon: NewspaperOutlined },
     { path: "/my-account", label: "Perfil", icon: PersonOutlined, disabled: adminLogin },
   ];
-  return entries.filter(({ path, visible = true }) => visible && hasScreen(path));
+  return entries.filter(({ visible = true }) => visible);
 }

@@ -1,3 +1,4 @@
+import { SwipeableDrawer } from "@mui/material";
 import { RealmStore, ScreenBoundary, UserStore, useLoad, useRouter } from "@trevon/core";
 import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
@@ -11,13 +12,32 @@ const MyStore = lazy(() => import("draft/organisms/MyStore"));
 
 interface Props {
   menu: MenuEntry[];
-  /** On a phone the drawer opens over the page. */
+  /** Beside the page; on a phone it opens over it. */
+  permanent: boolean;
   open: boolean;
+  onOpen: () => void;
   onClose: () => void;
+  className: string;
+}
+
+export default function Drawer({ menu, permanent, className, ...state }: Props) {
+  return (
+    <SwipeableDrawer
+      {...state}
+      variant={permanent ? "permanent" : "temporary"}
+      slotProps={{ paper: { className } }}
+    >
+      <DrawerContent menu={menu} open={permanent || state.open} onClose={state.onClose} />
+    </SwipeableDrawer>
+  );
 }
 
 /** Who is at work here, with how many points, and where they can go. */
-export const DrawerContent = observer(function DrawerContent({ menu, open, onClose }: Props) {
+const DrawerContent = observer(function DrawerContent({
+  menu,
+  open,
+  onClose,
+}: Pick<Props, "menu" | "open" | "onClose">) {
   const router = useRouter();
   const { customFlags, loggedInstance } = UserStore;
   const logged = UserStore.logged!;
@@ -30,7 +50,6 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
     [open, router.pathname],
   );
 
-  const isOffered = (path: string) => menu.some((entry) => entry.path === path);
   const leave = (path: string) => {
     onClose();
     router.push(path);
@@ -48,7 +67,7 @@ export const DrawerContent = observer(function DrawerContent({ menu, open, onClo
         userScore={RealmStore.useScore && (userScoresStore.workingModel?.attributes ?? {})}
         points={customFlags?.onlyAwards ? null : loggedInstance!.account.g("currentBalance")}
         scheduledPix={logged.scheduledPix}
-        onWithDraw={isOffered("/award-list") ? () => leave("/award-list") : undefined}
+        onWithDraw={() => leave("/award-list")}
       />
       {customFlags?.manageStore && logged.storeManager && (
         <ScreenBoundary>
