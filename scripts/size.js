@@ -22,6 +22,7 @@ const pages = [
   { name: "login", path: "/", phone: true, sign: "input[type=password]" },
   { name: "home", path: "/", phone: true, user: "10000000108", sign: "main article" },
   { name: "office list", path: "/campaigns/products", user: "10000000361", sign: "main tbody img" },
+  { name: "shared post", path: "/comm/1/60/whatsapp", phone: true, sign: "main article" },
 ];
 
 /** Runs in the page: `window.timeUntil(sign)` is the time of the frame that first shows it. */

@@ -10,4 +10,4 @@ if (withSandbox) chooseSandboxRealm();
 const { isMain, load } = chooseRoot(window.location.pathname);
 const root = load();
 if (isMain) headStart();
-Promise.all([import("./start"), root]).then(([{ start }, Root]) => start(Root));
+Promise.all([import("./start"), root]).then(([{ start }, Root]) => start(Root, isMain));

@@ -8,7 +8,7 @@ import { registerServiceWorker } from "./registerServiceWorker";
 import { reportFailures } from "./reportFailures";
 
 /** Sets up what every root needs, and draws this one. */
-export function start(Root: ComponentType<{ api: string }>) {
+export function start(Root: ComponentType<{ api: string }>, isMain: boolean) {
   dayjs.locale("pt-br");
   if (errorReportingAddress) reportFailures(errorReportingAddress);
 
@@ -17,6 +17,8 @@ export function start(Root: ComponentType<{ api: string }>) {
     onCaughtError: reportError,
   }).render(<Root api={api} />);
 
+  // The worker would store the whole application on the phone of a visitor who comes once.
+  if (!isMain) return;
   registerServiceWorker("/service-worker.js", {
     onUpdate: ({ waiting }) => AppStore.updateAvailable(waiting),
     onSuccess: () => {},
