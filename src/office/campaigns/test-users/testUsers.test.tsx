@@ -3,6 +3,7 @@ import {
   draw,
   enter,
   lastRequest,
+  loseAnswer,
   press,
   screen,
   type,
@@ -43,4 +44,11 @@ test("a user is found by the state, added and deleted", async () => {
   await press("Delete", added);
   await press("Ok", within(await screen.findByRole("alertdialog")));
   await waitFor(() => expect(screen.queryByText("Novata")).toBeNull());
+});
+
+test("a deleted user's column leaves also when the answer is lost", async () => {
+  loseAnswer("DELETE test-users/*");
+  await press("Delete", await column("Diego Nascimento Lopes"));
+  await press("Ok", within(await screen.findByRole("alertdialog")));
+  await waitFor(() => expect(screen.queryByText("Diego Nascimento Lopes")).toBeNull());
 });
