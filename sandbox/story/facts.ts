@@ -123,7 +123,8 @@ export function peopleOf(db: Database, companyId?: number | string | null): Pers
       place?.merchant?.companyId === company ||
       joined.some(({ campaignId }) => db.find("campaigns", campaignId)?.companyId === company);
     if (!isReached) return [];
-    const agreements = joined.map(({ agreementDate }) => agreementDate!);
+    // A rejection that the office has cancelled is active without ever having been accepted.
+    const agreements = joined.flatMap(({ agreementDate }) => agreementDate ?? []);
     const sales = seller ? db.by("sales", "sellerId", seller.id) : [];
     const lastAccess = latest([...agreements, ...sales.map(({ created }) => created)]);
     return [{ user, seller, place, agreements, sales, lastAccess }];

@@ -71,7 +71,7 @@ export class TicketCollection extends Collection<Model<Ticket>> {
   }
   /** A ticket as the office reads it: with its comments, and the name of who opened it. */
   async thread(id: Id) {
-    const ticket = this.build({ id: Number(id) });
+    const ticket = this.build({ id: id as number });
     const [{ authorId }, [comments, users]] = await Promise.all([
       ticket.fetch(),
       ticket.rpcGet<[TicketComment[], { name: string }[]?]>("user-comments"),

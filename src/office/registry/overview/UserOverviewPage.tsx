@@ -47,7 +47,7 @@ export const UserOverviewPage = observer(function UserOverviewPage({ match }: Sc
             showExport={false}
             height={GRID_HEIGHT}
           >
-            <DataGridColumn title="ID" field="id" />
+            <DataGridColumn title="ID" field="id" width={80} />
             <DataGridColumn
               title="Login"
               field="isLogin"
