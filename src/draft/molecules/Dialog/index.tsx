@@ -94,7 +94,9 @@ function Window({
       role={role}
       fullScreen={fills}
       onClose={(event, reason) => {
-        if (reason !== "backdropClick" || !disableBackdropClick) onClose?.(event, reason);
+        // The second half of a double click must not dismiss what the first has opened.
+        const isIgnored = disableBackdropClick || (event as UIEvent).detail > 1;
+        if (reason !== "backdropClick" || !isIgnored) onClose?.(event, reason);
       }}
       // A second press must not reach the buttons of a window that is already closing.
       style={{ ...area, ...style, ...(!open && { pointerEvents: "none" }) }}
