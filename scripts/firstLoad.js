@@ -58,7 +58,7 @@ function namer(bundle) {
     if (home.has(id)) return (office.has(id) ? "frame" : "home") + suffix;
     if (detail.has(id)) return (office.has(id) ? "detail-frame" : "detail") + suffix;
     if (office.has(id) && !id.includes("src/office/"))
-      return participant.has(id) || suffix ? "widgets" : "office";
+      return (participant.has(id) ? "widgets" : "office") + suffix;
     return null;
   };
 }

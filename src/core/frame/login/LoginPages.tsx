@@ -1,22 +1,19 @@
 import { Box, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
+import { lazyScreen } from "../../router/lazyScreen";
 import { type Route, Router } from "../../router/Router";
 import { RealmStore } from "../../session/RealmStore";
 import { useSettings } from "../settings";
-import { FirstAccess } from "./FirstAccess";
-import { ForgottenPassword } from "./ForgottenPassword";
 import { TypedName } from "./fields";
 import { LoginPage } from "./LoginPage";
 import { OutsideLink } from "./links";
-import { MasterLogin } from "./MasterLogin";
-import { NewPassword } from "./NewPassword";
 
 const routes: Route[] = [
-  { path: "forgotten-password", component: ForgottenPassword, exact: true },
-  { path: "password/:token", component: NewPassword, exact: true },
-  { path: "first-access", component: FirstAccess, exact: true },
-  { path: "master-login/:realm?/:code?", component: MasterLogin, exact: true },
+  { path: "forgotten-password", component: lazyScreen(() => import("./ForgottenPassword")), exact: true },
+  { path: "password/:token", component: lazyScreen(() => import("./NewPassword")), exact: true },
+  { path: "first-access", component: lazyScreen(() => import("./FirstAccess")), exact: true },
+  { path: "master-login/:realm?/:code?", component: lazyScreen(() => import("./MasterLogin")), exact: true },
   { path: "", component: LoginPage },
 ];
 
