@@ -15,9 +15,6 @@ import { useEffect } from "react";
 const OfficeLayout = lazyScreen(() => import("./OfficeLayout"));
 const ParticipantRoutes = lazyScreen(() => import("./ParticipantRoutes"));
 
-// A phone that is logged in needs them anyway: they load while the backend is asked for the user.
-if (AppStore.token && AppStore.device.isMobile) ParticipantRoutes.preload().catch(() => {});
-
 /** Draws the layout that the user works in, or why there is none. */
 export const AppLayoutSwitch = observer(function AppLayoutSwitch() {
   const { logged } = UserStore;

@@ -1,4 +1,4 @@
-import { lazyScreen, UserStore, WebLayout } from "@trevon/core";
+import { findSection, lazyScreen, UserStore, WebLayout } from "@trevon/core";
 import { MultListSelect } from "components";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
@@ -7,6 +7,11 @@ import { chooseCompany, pickCompany } from "./company";
 import { sections } from "./sections";
 
 const UserAccessPanel = lazyScreen(() => import("office/registry/users/UserAccessPanel"));
+
+// The section that the address names loads while the frame is drawn.
+findSection(sections, window.location.pathname)
+  ?.section.component?.preload?.()
+  .catch(() => {});
 
 /** The back-office, with the company selector for users who work for more than one. */
 export default observer(function OfficeLayout() {

@@ -10,7 +10,7 @@ export { PageError } from "./frame/PageError";
 export { PageLoading } from "./frame/PageLoading";
 export { PasswordRule } from "./frame/PasswordRule";
 export { ScreenBoundary } from "./frame/ScreenBoundary";
-export { type Section, type SectionGroup, section } from "./frame/sections";
+export { findSection, type Section, type SectionGroup, section } from "./frame/sections";
 export type { AppSettings, FormRenderer } from "./frame/settings";
 export { pt, type Texts } from "./frame/texts";
 export { buildTheme } from "./frame/theme";

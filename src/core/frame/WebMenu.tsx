@@ -1,5 +1,5 @@
 import ExpandMoreIcon from "@mui/icons-material/ExpandMore";
-import { Box, ButtonBase, Tooltip } from "@mui/material";
+import { Box, ButtonBase } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Link } from "../router/Link";
@@ -42,39 +42,38 @@ export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGr
     >
       {groups.map(({ label, icon: Icon, sections }) => (
         <div key={label}>
-          <Tooltip title={menuFixed ? "" : label} placement="right">
-            <ButtonBase
-              aria-label={label}
-              aria-expanded={menuFixed && opened === label}
-              onClick={() => handleGroup(label)}
-              sx={{
-                width: "100%",
-                height: 40,
-                px: 2.5,
-                gap: 2,
-                justifyContent: "flex-start",
-                fontSize: 15,
-                fontWeight: 500,
-                color: current === label ? "primary.main" : "text.primary",
-              }}
-            >
-              <Icon />
-              {menuFixed && (
-                <>
-                  <Box component="span" sx={{ flex: 1, textAlign: "left" }}>
-                    {label}
-                  </Box>
-                  <ExpandMoreIcon
-                    sx={{
-                      color: "text.secondary",
-                      transition: "transform 150ms",
-                      rotate: opened === label ? "180deg" : "0deg",
-                    }}
-                  />
-                </>
-              )}
-            </ButtonBase>
-          </Tooltip>
+          <ButtonBase
+            aria-label={label}
+            title={menuFixed ? undefined : label}
+            aria-expanded={menuFixed && opened === label}
+            onClick={() => handleGroup(label)}
+            sx={{
+              width: "100%",
+              height: 40,
+              px: 2.5,
+              gap: 2,
+              justifyContent: "flex-start",
+              fontSize: 15,
+              fontWeight: 500,
+              color: current === label ? "primary.main" : "text.primary",
+            }}
+          >
+            <Icon />
+            {menuFixed && (
+              <>
+                <Box component="span" sx={{ flex: 1, textAlign: "left" }}>
+                  {label}
+                </Box>
+                <ExpandMoreIcon
+                  sx={{
+                    color: "text.secondary",
+                    transition: "transform 150ms",
+                    rotate: opened === label ? "180deg" : "0deg",
+                  }}
+                />
+              </>
+            )}
+          </ButtonBase>
           {menuFixed &&
             opened === label &&
             sections.map((section) => (
@@ -86,8 +85,10 @@ export const WebMenu = observer(function WebMenu({ groups }: { groups: SectionGr
   );
 });
 
-/** The menu is longer than the window. */
-const bringIntoView = (entry: HTMLElement | null) => void entry?.scrollIntoView({ block: "nearest" });
+/** The menu is longer than the window. With the next frame, so that the page is not laid out for this alone. */
+function bringIntoView(entry: HTMLElement | null) {
+  requestAnimationFrame(() => entry?.scrollIntoView({ block: "nearest" }));
+}
 
 function MenuEntry({ section, current }: { section: Section; current: boolean }) {
   return (

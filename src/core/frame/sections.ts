@@ -6,7 +6,7 @@ export interface Section {
   path: string;
   label: string;
   /** Without one the entry leads into another section. */
-  component?: ComponentType;
+  component?: ComponentType & { preload?: () => Promise<void> };
 }
 
 export interface SectionGroup {

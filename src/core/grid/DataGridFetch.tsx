@@ -58,7 +58,8 @@ const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
   const { store, filter, orderBy, select, rowsPerPage, disablePerPage, clientSide: _, ...others } = props;
   const defaults = store.scope().params.filter;
   const query = { where: filter, order: orderText(orderBy), fields: select };
-  const { loading, hasRows, failure, retry } = useFetchedRows(store, listFilter(defaults, query));
+  const { hasAsked, loading, hasRows, failure, retry } = useFetchedRows(store, listFilter(defaults, query));
+  if (!hasAsked) return null;
   return (
     <LocalGrid
       {...others}
@@ -101,6 +102,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
     if (isBehind) onChange({ page: lastPage });
   }, [isBehind, lastPage, onChange]);
 
+  if (!fetched.hasAsked) return null;
   return (
     <Grid
       {...rest}

@@ -1,5 +1,5 @@
 import ArrowIcon from "@mui/icons-material/ArrowUpward";
-import { lighten, Skeleton, Tooltip } from "@mui/material";
+import { lighten, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { makeStyles } from "tss-react/mui";
@@ -107,6 +107,7 @@ const useStyles = makeStyles()((theme) => {
       },
     },
     outdated: { "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" } },
+    skeleton: { display: "inline-block", height: 12, borderRadius: 6, background: theme.palette.grey[200] },
     sortable: {
       all: "unset",
       cursor: "pointer",
@@ -170,7 +171,7 @@ export const Table = observer(function Table(props: TableProps) {
               <tr key={i}>
                 {placed.map((column) => (
                   <td key={column.key} {...sideOf(column)}>
-                    <Skeleton width={column.field ? "70%" : 24} sx={{ display: "inline-block" }} />
+                    <span className={classes.skeleton} style={{ width: column.field ? "70%" : 24 }} />
                   </td>
                 ))}
               </tr>
@@ -219,6 +220,14 @@ function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & Tabl
       {isSorted && <ArrowIcon className={cx(classes.arrow, sort?.descending && classes.descending)} />}
     </span>
   );
+  const label =
+    !isGroup && title && canSort(first) ? (
+      <button type="button" className={classes.sortable} onClick={() => onSort(field)}>
+        {content}
+      </button>
+    ) : (
+      content
+    );
   return (
     <th
       scope={isGroup ? "colgroup" : "col"}
@@ -228,15 +237,13 @@ function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & Tabl
       style={style}
       aria-sort={isSorted ? (sort?.descending ? "descending" : "ascending") : undefined}
     >
-      <Tooltip title={headerTooltip} describeChild>
-        {!isGroup && title && canSort(first) ? (
-          <button type="button" className={classes.sortable} onClick={() => onSort(field)}>
-            {content}
-          </button>
-        ) : (
-          content
-        )}
-      </Tooltip>
+      {headerTooltip ? (
+        <Tooltip title={headerTooltip} describeChild>
+          {label}
+        </Tooltip>
+      ) : (
+        label
+      )}
     </th>
   );
 }

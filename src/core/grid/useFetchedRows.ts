@@ -1,5 +1,5 @@
 import { reaction } from "mobx";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import type { Collection } from "../rest/Collection";
 import { failureMessage } from "../rest/failure";
 import type { Filter } from "../rest/filter";
@@ -22,7 +22,7 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
   const latest = answer?.store === store ? answer : undefined;
   const isAnswered = latest?.request === request;
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const data = { filter: JSON.parse(request).filter };
     const giveBack = store.lendQuery(data);
     let isCurrent = true;
@@ -54,6 +54,10 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
     [store],
   );
 
+  // The request leaves first; the grid is drawn while it is on its way, and still before the first paint.
+  const [hasAsked, setHasAsked] = useState(false);
+  useLayoutEffect(() => setHasAsked(true), []);
+
   const count = useCount(store, filter, attempt, isLoading);
   const { limit = 0, offset = 0 } = filter;
   const { length } = store;
@@ -63,6 +67,7 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
   // As long as the old rows are shown, their number is too.
   if (isAnswered) total.current = isLastPage ? offset + length : count;
   return {
+    hasAsked,
     loading: !isAnswered,
     failure: isAnswered ? latest.failure : undefined,
     hasRows: latest?.hasRows ?? false,
