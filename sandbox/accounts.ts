@@ -10,6 +10,8 @@ export const accounts = {
   blocked: "10000000876",
   invited: "22378432100",
   openTasks: "15381927053",
+  adminOfTwo: "92343483116",
+  merchantOfVek: "92881675875",
   outdated: "10000000957",
 };
 

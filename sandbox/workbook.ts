@@ -10,3 +10,15 @@ export function readWorkbook(zip: Buffer) {
   const texts = [...part("xl/sharedStrings.xml").matchAll(/<t[^>]*>(.*?)<\/t>/gs)].map(([, text]) => text);
   return { texts, sheet: part("xl/worksheets/sheet1.xml") };
 }
+
+/** The cells of an exported file, as the spreadsheet program reads them. */
+export async function readSheet(file: Blob) {
+  const { texts, sheet } = readWorkbook(Buffer.from(await file.arrayBuffer()));
+  const rows = sheet.match(/<row .*?<\/row>/gs)!;
+  return rows.map((row) =>
+    [...row.matchAll(/<c r="([A-Z]+)\d+"([^>]*)>(?:<v>(.*?)<\/v>|<f>(.*?)<\/f>)/g)].map(
+      ([, column, type, value, formula]) =>
+        `${column} ${formula ? `=${formula}` : /t="s"/.test(type!) ? `"${texts[Number(value)]}"` : value}`,
+    ),
+  );
+}

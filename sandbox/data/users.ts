@@ -70,10 +70,10 @@ const withOpenTasks = 10;
 const openTasks = { needUpdateHierarchy: [2], cpfVerified: false, emailVerified: false, dataConfirmed: true };
 const noComplement = { educationLevel: null, nationalId: null, workPassport: null, workStartDate: null };
 
-/** People of Vek's office who find other reports of the years before 2019 than the master account does. */
-const legacyReaders: Record<number, Partial<User>> = {
-  153: { realm: "brantel", roleIds: [2], vendorIds: [4, 3] },
-  154: { realm: "vek", roleIds: [9], vendorIds: [4] },
+/** People of the office who are offered fewer reports than the master account. */
+const reportReaders: Record<number, Partial<User>> = {
+  153: { roleIds: [2], vendorIds: [4, 3] },
+  154: { roleIds: [9], vendorIds: [4] },
 };
 
 /** The others: sellers, then managers, then people of the office. */
@@ -134,7 +134,7 @@ function user(id: number, make: Maker): User {
     isOfficeUser: isOffice(id),
     ...account,
     ...(id === withOpenTasks && openTasks),
-    ...legacyReaders[id],
+    ...reportReaders[id],
   };
 }
 

@@ -1,3 +1,4 @@
+import writeFile from "write-excel-file/universal";
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { peopleOf } from "./facts.ts";
@@ -13,7 +14,6 @@ export async function oldReport(db: Database, name: string): Promise<Response> {
   const headers = { "Content-Type": "application/octet-stream", "Content-Disposition": "attachment" };
   if (name.endsWith(".csv"))
     return new Response(`\ufeff${lines.map((line) => line.join(";")).join("\r\n")}`, { headers });
-  const { default: writeFile } = await import("write-excel-file/universal");
   return new Response(await writeFile(lines).toBlob(), { headers });
 }
 

@@ -7,13 +7,13 @@ import type { Batches } from "./rows";
 
 interface Props {
   columns: Column[];
-  allRows: (onProgress: (done: number, total: number) => void) => Batches;
+  /** Without it there is nothing to export. */
+  allRows?: (onProgress: (done: number, total: number) => void) => Batches;
   fileName: () => string;
-  disabled: boolean;
 }
 
 /** Writes all rows to a spreadsheet; leaving the page ends that. */
-export function ExportButton({ columns, allRows, fileName, disabled }: Props) {
+export function ExportButton({ columns, allRows, fileName }: Props) {
   const [progress, setProgress] = useState<string | null>(null);
   const [failure, setFailure] = useState("");
   const leaving = useRef(new AbortController());
@@ -25,6 +25,7 @@ export function ExportButton({ columns, allRows, fileName, disabled }: Props) {
   }, []);
 
   async function handleExport() {
+    if (!allRows) return;
     const { signal } = leaving.current;
     setProgress("Exportando...");
     const rows = allRows((done, total) =>
@@ -54,7 +55,7 @@ export function ExportButton({ columns, allRows, fileName, disabled }: Props) {
           <IconButton
             aria-label="Exportar para planilha"
             onClick={handleExport}
-            disabled={disabled || Boolean(progress)}
+            disabled={!allRows || Boolean(progress)}
           >
             {progress ? <CircularProgress size={20} /> : <DownloadIcon />}
           </IconButton>

@@ -66,7 +66,8 @@ export interface GridState {
   failure?: string;
   onRetry?: () => void;
   exportName: string;
-  allRows: (onProgress: (done: number, total: number) => void) => Batches;
+  /** Absent while the rows at hand are not those that the file would be named after. */
+  allRows?: (onProgress: (done: number, total: number) => void) => Batches;
 }
 
 const useStyles = makeStyles()((theme) => ({
@@ -208,9 +209,8 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
           {showExport && (
             <ExportButton
               columns={columns}
-              allRows={props.allRows}
+              allRows={shown.length > 0 ? props.allRows : undefined}
               fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
-              disabled={shown.length === 0}
             />
           )}
         </div>

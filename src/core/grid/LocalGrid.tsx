@@ -39,13 +39,13 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
   const columns = useMemo(() => readColumns(children), [children]);
   const [view, onChange] = useView(size, list);
   const all = useSnapshot(rows);
-  const found = useLocalRows(all, columns, searchableFields, view.text, view.sort);
+  const { found, sorted } = useLocalRows(all, columns, searchableFields, view.text, view.sort);
   // The last page may have lost its rows since; the page bar stands at the same one.
   const lastPage = Math.max(0, Math.ceil(found.length / view.size) - 1);
   const start = Math.min(view.page, lastPage) * view.size;
   const page = useMemo(
-    () => (view.size === ALL_ROWS ? found : found.slice(start, start + view.size)),
-    [found, start, view.size],
+    () => (view.size === ALL_ROWS ? sorted : sorted.slice(start, start + view.size)),
+    [sorted, start, view.size],
   );
   return (
     <Grid
@@ -61,7 +61,7 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
       searchDelay={0}
       offersAllRows
       isFirstLoad={isFirstLoad}
-      allRows={() => [found]}
+      allRows={props.isOutdated ? undefined : () => [sorted]}
     />
   );
 });

@@ -15,7 +15,7 @@ import {
 } from "@trevon/core";
 import { type ReactNode, useState } from "react";
 import { enter, fail } from "sandbox/testing";
-import { readWorkbook } from "sandbox/workbook";
+import { readSheet } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
 
 interface State {
@@ -389,18 +389,6 @@ test("ticks outlive the page, and the chosen row is the stop of the Tab key", as
   await screen.findByRole("checkbox", { name: "Enviar 12", checked: true });
   screen.getByText("12,2");
 });
-
-/** The cells of the exported file, as the spreadsheet program reads them. */
-async function readSheet(file: Blob) {
-  const { texts, sheet } = readWorkbook(Buffer.from(await file.arrayBuffer()));
-  const rows = sheet.match(/<row .*?<\/row>/gs)!;
-  return rows.map((row) =>
-    [...row.matchAll(/<c r="([A-Z]+)\d+"([^>]*)>(?:<v>(.*?)<\/v>|<f>(.*?)<\/f>)/g)].map(
-      ([, column, type, value, formula]) =>
-        `${column} ${formula ? `=${formula}` : /t="s"/.test(type!) ? `"${texts[Number(value)]}"` : value}`,
-    ),
-  );
-}
 
 test("exports all rows that the query finds, each value as what it is", async () => {
   const files: Blob[] = [];

@@ -13,7 +13,7 @@ export function useSnapshot<R>(rows: readonly R[]): readonly R[] {
   return last.current;
 }
 
-/** Searches and sorts rows that are all here. */
+/** Searches and sorts rows that are all here. Totals take `found`, which another order leaves as it is. */
 export function useLocalRows(
   rows: readonly any[],
   columns: Column[],
@@ -38,10 +38,11 @@ export function useLocalRows(
   const column = sort && columnOf(columns, sort.field);
   const { field, type } = column ?? {};
   const descending = sort?.descending ?? false;
-  return useMemo(
+  const sorted = useMemo(
     () => (field ? sortRows(found, { field, type, groups: [] }, descending) : found),
     [found, field, type, descending],
   );
+  return { found, sorted };
 }
 
 const columnOf = (columns: Column[], field: string): Column =>

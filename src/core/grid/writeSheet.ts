@@ -1,7 +1,7 @@
 import writeFile, { type CellObject } from "write-excel-file/browser";
 import { DateFormatter, DateTimeFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
-import { cellText, cellValue } from "./cells";
+import { cellText, cellValue, holdsCodes, isNumber } from "./cells";
 import type { Column } from "./DataGridColumn";
 import { type Batches, peek, rowOf } from "./rows";
 
@@ -59,7 +59,14 @@ function dataCell(column: Column, row: any): CellObject {
   }
   if (renderer === "boolean") return plain(Boolean(value));
   if (renderer === "image") return text(value && new URL(ResourceLoader.load(value), location.href).href);
-  return plain(value);
+  if (column.numeric && !holdsCodes(column) && isNumber(value)) return number(Number(value));
+  return taxNumber(field, String(value)) ?? plain(value);
+}
+
+/** A CPF or CNPJ that was kept as a number has lost its leading zeros. */
+function taxNumber(field: string, value: string) {
+  const size = /^cpf_|cpf$/i.test(field) ? 11 : /cnpj$/i.test(field) ? 14 : 0;
+  return size && /^\d{8,}$/.test(value) ? text(value.padStart(size, "0")) : undefined;
 }
 
 const text = (value: unknown): CellObject => ({

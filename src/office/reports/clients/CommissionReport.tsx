@@ -11,6 +11,8 @@ import { tarvelCommissionReportStore } from "stores";
 
 const period = lastingPeriod({ unit: "year", min: "2021" });
 
+const QUARTERS = ["1º Trimestre", "2º Trimestre", "3º Trimestre", "4º Trimestre"];
+
 /** The figures arrive in percent already. */
 const percent = (value: number | null) => twoDecimals(value) && `${twoDecimals(value)}%`;
 
@@ -35,9 +37,9 @@ export const CommissionReport = observer(function CommissionReport() {
               <MenuItem value="" aria-label="Nenhum" onClick={() => setQuarter("")}>
                 &nbsp;
               </MenuItem>
-              {[1, 2, 3, 4].map((number) => (
-                <MenuItem key={number} value={number}>
-                  {number}º Trimestre
+              {QUARTERS.map((label, i) => (
+                <MenuItem key={label} value={i + 1}>
+                  {label}
                 </MenuItem>
               ))}
             </Select>

@@ -15,10 +15,21 @@ const FILES = [
     name: "RRP",
     description: "Relatório de registro de pontos",
     isMonthly: true,
-    file: () => `RRP-BRANTEL-${period.month}-${period.year}.csv`,
+    button: "Baixar RRP",
+    file: () => `old_reports/RRP-BRANTEL-${period.month}-${period.year}.csv`,
   },
-  { name: "Usuários", description: "Relatório de usuários", file: () => "USUARIOS-BRANTEL-2018.csv" },
-  { name: "Trocas", description: "Relatório de trocas realizadas", file: () => "TROCAS-BRANTEL-2018.xlsx" },
+  {
+    name: "Usuários",
+    description: "Relatório de usuários",
+    button: "Baixar Usuários",
+    file: () => "old_reports/USUARIOS-BRANTEL-2018.csv",
+  },
+  {
+    name: "Trocas",
+    description: "Relatório de trocas realizadas",
+    button: "Baixar Trocas",
+    file: () => "old_reports/TROCAS-BRANTEL-2018.xlsx",
+  },
 ];
 
 /** Brantel's reports of the years before 2019 exist only as stored files. */
@@ -27,7 +38,7 @@ export const LegacyFileReports = observer(function LegacyFileReports() {
   return (
     <Center>
       <div>
-        {FILES.map(({ name, description, isMonthly, file }) => (
+        {FILES.map(({ name, description, isMonthly, button, file }) => (
           <Accordion
             key={name}
             expanded={opened === name}
@@ -50,7 +61,7 @@ export const LegacyFileReports = observer(function LegacyFileReports() {
                   <PeriodNavigator period={period} />
                 </div>
               )}
-              <OpenButton href={ResourceLoader.load(`old_reports/${file()}`)}>Baixar {name}</OpenButton>
+              <OpenButton href={ResourceLoader.load(file())}>{button}</OpenButton>
             </AccordionDetails>
           </Accordion>
         ))}
