@@ -10,7 +10,11 @@ const source = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.m
 
 const tests = ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"];
 /** The library that packs an export does not know the byte arrays of a shared process. */
-const testsWithZip = ["src/office/reports/exports.test.tsx", "src/office/awards/exchanges/exchanges.test.tsx", "src/core/grid/grid.test.tsx"];
+const testsWithZip = [
+  "src/office/reports/exports.test.tsx",
+  "src/office/awards/exchanges/exchanges.test.tsx",
+  "src/core/grid/grid.test.tsx",
+];
 
 /** Keeps the member lists of the component libraries in step with their folders. */
 const members = (): Plugin => ({

@@ -59,7 +59,8 @@ function dataCell(column: Column, row: any): CellObject {
   }
   if (renderer === "boolean") return plain(Boolean(value));
   if (renderer === "image") return text(value && new URL(ResourceLoader.load(value), location.href).href);
-  if (column.numeric && !holdsCodes(column) && isNumber(value)) return number(Number(value));
+  const isCode = holdsCodes(column) || /^0\d/.test(String(value));
+  if (column.numeric && !isCode && isNumber(value)) return number(Number(value));
   return taxNumber(field, String(value)) ?? plain(value);
 }
 
