@@ -63,7 +63,9 @@ export const Body = observer(function Body({ rows, columns, frame, height, chose
       {isLong && <Gap height={from * rowHeight} />}
       {drawn.map((item, i) => {
         const id = peek(item, "id");
-        const key = id === undefined || keys.has(id) ? keyOf(item) : id;
+        // The rows of a long report keep their elements when they are sorted; only what is in them changes.
+        const isPlace = isLong && id === undefined;
+        const key = isPlace ? `place ${from + i}` : id === undefined || keys.has(id) ? keyOf(item) : id;
         keys.add(key);
         return (
           <Row
@@ -93,9 +95,10 @@ interface RowProps {
 }
 
 const Row = observer(function Row({ item, columns, isChosen, isTabStop, onItemClick }: RowProps) {
+  const row = columns.some(({ render }) => render) ? rowOf(item) : undefined;
   const cells = columns.map((column) => (
     <td key={column.key} {...sideOf(column)}>
-      {drawCell(column, item)}
+      {drawCell(column, item, row)}
     </td>
   ));
   if (!onItemClick) return <tr aria-current={isChosen || undefined}>{cells}</tr>;

@@ -52,15 +52,16 @@ export function cellText(column: Column, value: any): string | number | null | u
   return Number.isInteger(value) && holdsCodes(column) ? String(value) : digits.format(value);
 }
 
-export function drawCell(column: Column, item: any): ReactNode {
+/** `row` is what `render` gets; the cells of one row can share it. */
+export function drawCell(column: Column, item: any, row = column.render && rowOf(item)): ReactNode {
   const value = cellValue(column, item);
-  const content = draw(column, value, item);
+  const content = draw(column, value, row);
   return isBlank(content) || (isBlank(value) && !column.render) ? (column.replaceBlank ?? content) : content;
 }
 
-function draw(column: Column, value: any, item: any): ReactNode {
+function draw(column: Column, value: any, row: any): ReactNode {
   const { render, formatter, renderer, field = "" } = column;
-  if (render) return render(value, field, rowOf(item));
+  if (render) return render(value, field, row);
   if (formatter || !renderer) return cellText(column, value);
   if (!value) return null;
   if (renderer === "boolean") return <CheckIcon color="secondary" fontSize="small" titleAccess="Sim" />;

@@ -69,12 +69,14 @@ export function readPoint(point: Point): ChartPoint & { y: number | null } {
 export const sum = (values: readonly (number | null)[]) =>
   values.reduce<number>((total, value) => total + (value ?? 0), 0);
 
-/** "1.234,567". Without options the browser reuses its formatter, which a table of a thousand lines needs. */
+/** Made once: a table of small lines writes thousands of numbers. */
+const digits = new Intl.NumberFormat("pt-BR");
+
+/** "1.234,567" */
 export const grouped = (value: number, decimals?: number) =>
-  value.toLocaleString(
-    "pt-BR",
-    decimals === undefined ? undefined : { minimumFractionDigits: decimals, maximumFractionDigits: decimals },
-  );
+  decimals === undefined
+    ? digits.format(value)
+    : value.toLocaleString("pt-BR", { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 
 const ENTITIES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
 

@@ -72,9 +72,12 @@ export default function SparkLine({ series, categories = [], percentage, loading
           fillOpacity={0.25}
         />
         <polyline points={line} fill="none" stroke={color} />
-        {points.map(({ x, y }) => (
-          <circle key={x} cx={x} cy={y} r={1} />
-        ))}
+        <path
+          d={points.map(({ x, y }) => `M${x},${y}h0`).join("")}
+          stroke={color}
+          strokeWidth={2}
+          strokeLinecap="round"
+        />
       </svg>
       {pointed !== null && (
         <span className={classes.text}>
