@@ -39,6 +39,8 @@ const Productivity = observer(function Productivity({ companyId }: { companyId: 
             <Divider />
             <Tooltip
               describeChild
+              disableInteractive
+              placement="top"
               title="Esta opção requer um alto poder de processamento e pode causar lentidão na página."
             >
               <span>
