@@ -75,13 +75,13 @@ export interface VendorBalance {
   preSale: number;
   ranking: number;
   balance: number;
-  paymentDetail: VendorBalanceEntry[];
+  paymentDetail: BalanceDetailLine[];
 }
 
 /** The transaction type of what the platform has transferred to a vendor; such a credit is never edited. */
 export const VENDOR_TRANSFER = 6;
 
-export interface VendorBalanceEntry {
+export interface BalanceDetailLine {
   description: string;
   amount: number;
   paymentCreated: string | null;
@@ -90,7 +90,7 @@ export interface VendorBalanceEntry {
   payment?: Payment | null;
 }
 
-export interface MonthBudget {
+export interface MonthlyBudgetEntry {
   id: number;
   year: number;
   month: number;
@@ -229,7 +229,7 @@ export interface CustomStore {
   storeCategory?: StoreCategory | null;
   storeCategories?: StoreCategory[];
   /** The versions of the store base that hold the code. */
-  validities?: { id: number; changeId: number; change?: Change }[];
+  validities?: { id: number; changeId: number; change?: CheckpointChange }[];
   customStoreManagers?: CustomStoreManager[];
   customStoreTrees?: { id: number; storeGroupId: number }[];
 }
@@ -325,15 +325,15 @@ export interface Checkpoint {
   end: string | null;
   companyId: number;
   company?: Company;
-  changes?: Change[];
-  changeCheckpoints?: { id: number; checkpointId: number; change?: Change }[];
+  changes?: CheckpointChange[];
+  changeCheckpoints?: { id: number; checkpointId: number; change?: CheckpointChange }[];
 }
 
 /** Participating stores, hierarchy, categories, and the base file of the validator. */
 export type ChangeTable = "Validity" | "Manager" | "StoreCategory" | "ValidatorBase";
 
 /** A version loaded into checkpoints. */
-export interface Change {
+export interface CheckpointChange {
   id: number;
   table: ChangeTable;
   description: string;
@@ -424,7 +424,7 @@ export class VendorCollection extends Collection<Model<Vendor>> {
   /** An element of the logged user's `vendors`. While it is set, no merchant is current. */
   @observable accessor currentVendor: Vendor | null = null;
   @observable accessor balanceResult: VendorBalance | null = null;
-  @observable accessor budgetResult: MonthBudget[] | null = null;
+  @observable accessor budgetResult: MonthlyBudgetEntry[] | null = null;
   @observable accessor usersResult: VendorUser[] | null = null;
   @observable accessor realmResult: VendorRealm[] | null = null;
 
@@ -689,7 +689,7 @@ export class CheckpointCollection extends Collection<CheckpointModel> {
   }
 }
 
-export class ChangeCollection extends Collection<Model<Change>> {
+export class ChangeCollection extends Collection<Model<CheckpointChange>> {
   url = () => "changes";
 
   ofCheckpoint(checkpointId: Id) {

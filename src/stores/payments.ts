@@ -45,12 +45,14 @@ export interface ManualPayment {
   manualPaymentStatus?: ManualPaymentStatus;
   manualPaymentHistories?: ManualPaymentHistory[];
   /** The newest comes last. */
-  manualPaymentHistoryLogs?: {
-    id: number;
-    created: string;
-    detail: { message?: string } | null;
-    manualPaymentHistory?: ManualPaymentHistory;
-  }[];
+  manualPaymentHistoryLogs?: ManualPaymentHistoryLog[];
+}
+
+export interface ManualPaymentHistoryLog {
+  id: number;
+  created: string;
+  detail: { message?: string } | null;
+  manualPaymentHistory?: ManualPaymentHistory;
 }
 
 /** Steps follow each other by id. */

@@ -14,7 +14,7 @@ export const dashboards: SectionGroup = {
     section(
       "/dashboards/participation",
       "Participação",
-      () => import("office/dashboards/participation/ParticipationDashboard"),
+      () => import("office/dashboards/participation/ParticipationRoutes"),
     ),
     section(
       "/dashboards/adoption",

@@ -5,13 +5,13 @@ import { type ComponentType, useState } from "react";
 import { afterEach, expect, test } from "vitest";
 import { MaskDate } from "./MaskDate";
 import {
-  MaskChassis,
-  MaskCNPJ,
+  ChassiCodeMask,
+  CnpjMaskInput,
   MaskCPF,
-  MaskPhone,
   MaskPhoneWithoutArea,
-  MaskPIS,
   MaskSmsCode,
+  PhoneMaskInput,
+  PisMaskInput,
 } from "./masks";
 
 afterEach(cleanup);
@@ -24,16 +24,16 @@ function Masked({ mask: Mask }: { mask: ComponentType<any> }) {
 test.each([
   ["typed", MaskCPF, "12a3456789091", "123.456.789-09"],
   ["pasted", MaskCPF, " 123.456.789-09", "123.456.789-09"],
-  ["pasted", MaskCNPJ, "11222333000181", "11.222.333/0001-81"],
-  ["typed", MaskPIS, "12345678901", "123.45678.90-1"],
+  ["pasted", CnpjMaskInput, "11222333000181", "11.222.333/0001-81"],
+  ["typed", PisMaskInput, "12345678901", "123.45678.90-1"],
   ["pasted", MaskSmsCode, "123456", "1 - 2 - 3 - 4 - 5 - 6"],
   ["typed", MaskDate, "31121990", "31/12/1990"],
   ["typed", MaskDate, "31/04/2026", "31/04/2026"],
   ["typed", MaskDate, "1/4/2026", "01/04/2026"],
   ["pasted", MaskDate, "1/4/2026", "01/04/2026"],
-  ["typed", MaskPhone, "119999988887", "(11) 99999-8888"],
-  ["pasted", MaskPhone, "+55 11 99999-8888", "(11) 99999-8888"],
-  ["pasted", MaskPhone, "011 99999-8888", "(11) 99999-8888"],
+  ["typed", PhoneMaskInput, "119999988887", "(11) 99999-8888"],
+  ["pasted", PhoneMaskInput, "+55 11 99999-8888", "(11) 99999-8888"],
+  ["pasted", PhoneMaskInput, "011 99999-8888", "(11) 99999-8888"],
   ["pasted", MaskPhoneWithoutArea, "(11) 99999-8888", "99999-8888"],
   ["typed", MaskNumber, "1234567890,123", "123.456.789,12"],
   ["typed", MaskNumber, "-5", "5"],
@@ -55,7 +55,7 @@ test.each([
 });
 
 test("a word is shaped once a phone keyboard has finished it", () => {
-  render(<Masked mask={MaskChassis} />);
+  render(<Masked mask={ChassiCodeMask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
   fireEvent.compositionStart(input);
   fireEvent.input(input, { target: { value: "9BW" }, inputType: "insertCompositionText" });
@@ -65,7 +65,7 @@ test("a word is shaped once a phone keyboard has finished it", () => {
 });
 
 test.each([
-  [MaskPhone, "5511999998888", "(11) 99999-8888"],
+  [PhoneMaskInput, "5511999998888", "(11) 99999-8888"],
   [MaskNumber, 1234.5, "1.234,5"],
 ])("a value that the screen sets is shown in the mask: %#", (Mask: ComponentType<any>, value, shown) => {
   render(<Mask value={value} readOnly />);

@@ -57,22 +57,22 @@ function phone(pattern: string): MaskitoOptions {
 }
 
 export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.###-##"));
-export const MaskCNPJ = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
+export const CnpjMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
 export const MaskCep = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#####-###"));
-export const MaskPIS = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
+export const PisMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
-export const MaskPhone = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(*#) #####-####"));
+export const PhoneMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(*#) #####-####"));
 export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
 /** The access key of an invoice, in groups as it is printed. */
 const accessKey = /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####");
-export const MaskAccessKey = /* @__PURE__ */ masked(accessKey);
+export const NfeKeyMask = /* @__PURE__ */ masked(accessKey);
 /** Shows the whole key on a phone too, to be compared with the paper. */
-export const MaskAccessKeyRows = /* @__PURE__ */ masked(accessKey, "tel", 2);
+export const NfeKeyRowsMask = /* @__PURE__ */ masked(accessKey, "tel", 2);
 export const MaskIMEI = /* @__PURE__ */ masked(/* @__PURE__ */ digits("######-##-######-#"));
 export const MaskOrder = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#-###########"));
 export const MaskDigits = /* @__PURE__ */ masked({ mask: /^\d*$/ });
 /** Chassis numbers are printed in capitals, but kept in small letters. */
-export const MaskChassis = /* @__PURE__ */ masked(
+export const ChassiCodeMask = /* @__PURE__ */ masked(
   {
     mask: /^[a-z\d-]{0,17}$/,
     preprocessors: [

@@ -16,8 +16,7 @@ import ConfirmDialog from "../ConfirmDialog";
 import type { StoreManager } from ".";
 import { AmountDialog } from "./AmountDialog";
 import { StorePoints } from "./StorePoints";
-import { StoreStatement } from "./StoreStatement";
-import { StoreWindow } from "./StoreWindow";
+import { StoreStatementDialog } from "./StoreStatementDialog";
 import { centavos, type Shares, splitEqually, total } from "./shares";
 
 interface Props {
@@ -167,9 +166,7 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
           </>
         )}
       </ConfirmDialog>
-      <StoreWindow title="Extrato" open={reading} onClose={() => setReading(false)}>
-        <StoreStatement accountId={accountId} />
-      </StoreWindow>
+      <StoreStatementDialog accountId={accountId} open={reading} onClose={() => setReading(false)} />
       <AlertDialog
         open={errorMessage !== null}
         title="Atenção!"

@@ -1,12 +1,12 @@
 import {
-  MaskAccessKey,
-  MaskChassis,
+  ChassiCodeMask,
   MaskCPF,
   MaskDigits,
   MaskIMEI,
   MaskOrder,
-  MaskPhone,
   MaskPhoneWithoutArea,
+  NfeKeyMask,
+  PhoneMaskInput,
 } from "shared/format/masks";
 import {
   type Check,
@@ -59,7 +59,7 @@ const phone = (ddd?: string | null): InputType => ({
     {
       name: "phone",
       placeholder: "Digite o telefone",
-      mask: ddd ? MaskPhoneWithoutArea : MaskPhone,
+      mask: ddd ? MaskPhoneWithoutArea : PhoneMaskInput,
       adornment: ddd ? `(${ddd})` : undefined,
     },
   ],
@@ -68,7 +68,7 @@ const phone = (ddd?: string | null): InputType => ({
 
 const inputTypes: Record<string, InputType> = {
   NFE: {
-    fields: [{ name: "accessKey", placeholder: "Chave de acesso", mask: MaskAccessKey }],
+    fields: [{ name: "accessKey", placeholder: "Chave de acesso", mask: NfeKeyMask }],
     check: checkAccessKey,
   },
   CPF: { fields: [{ name: "cpf", placeholder: "Digite o CPF", mask: MaskCPF }], check: checkCpf },
@@ -78,7 +78,9 @@ const inputTypes: Record<string, InputType> = {
     check: checkNumber,
   },
   CHASSI_CODE: {
-    fields: [{ name: "chassiCode", placeholder: "Digite o número do bilhete ou chassi", mask: MaskChassis }],
+    fields: [
+      { name: "chassiCode", placeholder: "Digite o número do bilhete ou chassi", mask: ChassiCodeMask },
+    ],
     check: checkChassis,
   },
   REQUEST_VEK: {

@@ -4,7 +4,7 @@ import { Center, FormSection, VendorOnly } from "components";
 import { BusyButton, Input, Loaded, Radio, RadioGroup, StdPicture, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { MaskPhone } from "shared/format/masks";
+import { PhoneMaskInput } from "shared/format/masks";
 import { type ConsumerRewardGroup, consumerRewardGroupsStore, type Vendor } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { ConsumerReward } from "./ConsumerReward";
@@ -92,7 +92,7 @@ const RewardForm = observer(function RewardForm({ groups }: { groups: ConsumerRe
           required
           label="Enviar para"
           placeholder={group?.sendMethod === "EMAIL" ? "Digite o e-mail" : "Digite o telefone"}
-          mask={group?.sendMethod === "MOBILE" ? MaskPhone : undefined}
+          mask={group?.sendMethod === "MOBILE" ? PhoneMaskInput : undefined}
           disabled={group?.canSetSendTo === false}
           value={reward.sendTo}
           onChange={({ target }) => reward.set({ sendTo: target.value })}

@@ -3,12 +3,12 @@ import Edit from "@mui/icons-material/EditOutlined";
 import { Button } from "@mui/material";
 import { DataGrid, DataGridColumn, RowButton, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
-import { type Payment, VENDOR_TRANSFER, type VendorBalanceEntry } from "stores";
+import { type BalanceDetailLine, type Payment, VENDOR_TRANSFER } from "stores";
 import { dayText } from "./dayText";
 
 interface Props {
   open: boolean;
-  lines: VendorBalanceEntry[];
+  lines: BalanceDetailLine[];
   /** Without a credit, a new one is wanted. */
   onEdit: (credit?: Payment) => void;
   onClose: () => void;
@@ -44,7 +44,7 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
         <DataGridColumn
           width={80}
           visible={isMaster}
-          render={(_, __, { payment, transactionTypeId }: VendorBalanceEntry) => (
+          render={(_, __, { payment, transactionTypeId }: BalanceDetailLine) => (
             <RowButton
               label="Editar"
               icon={Edit}

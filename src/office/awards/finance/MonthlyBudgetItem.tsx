@@ -12,7 +12,7 @@ import { TextField, useAction } from "draft";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
 import { readNumber } from "shared/format/typed";
-import { type MonthBudget, vendorsStore } from "stores";
+import { type MonthlyBudgetEntry, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 
 export const CARD_HEIGHT = 120;
@@ -63,7 +63,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 interface Props {
-  item: MonthBudget;
+  item: MonthlyBudgetEntry;
   refresh: () => void;
 }
 
@@ -82,7 +82,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
   const [text, setText] = useState<string | null>(null);
   const [hasFailed, setFailed] = useState(false);
 
-  const save = (change: Partial<MonthBudget>) => {
+  const save = (change: Partial<MonthlyBudgetEntry>) => {
     const next = { ...settings, ...change };
     const { year, month, budgetInfo, closed, notificate1, notificate2, notificate3 } = next;
     action.run({

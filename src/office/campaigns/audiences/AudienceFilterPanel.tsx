@@ -7,8 +7,8 @@ import dayjs from "dayjs";
 import { BusyButton, Loaded, useAction } from "draft";
 import { saveAs } from "shared/saveAs";
 import { type Audience, type AudienceFilter, audiencesStore } from "stores";
-import { KeyValueTable } from "../common/KeyValueTable";
 import { Panel, type PanelState } from "../common/Panel";
+import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
 import { Spinner } from "../common/Spinner";
 
 interface Props {
@@ -82,7 +82,7 @@ function FilterValues({ audienceId, audienceFilter: { id }, withExport }: Props)
         </BusyButton>
       )}
       <Loaded load={values} placeholder={<Spinner />}>
-        {(currentResponse) => <KeyValueTable data={currentResponse} />}
+        {(currentResponse) => <ReportKeyValueTable data={currentResponse} />}
       </Loaded>
       {action.dialogs}
     </>

@@ -6,8 +6,8 @@ import { Loaded, RichText } from "draft";
 import { Fragment } from "react";
 import { type QuizRecord, type RankingConfig, type TargetGroup, targetGroupsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
-import { KeyValueTable } from "../common/KeyValueTable";
 import { Panel, type PanelState } from "../common/Panel";
+import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
 import { Spinner } from "../common/Spinner";
 
 interface Props {
@@ -49,7 +49,7 @@ function GroupTargets({ id }: { id: number }) {
   const load = useLoad(() => targetGroupsStore.detail(id), [id]);
   return (
     <Loaded load={load} placeholder={<Spinner />}>
-      {(targets) => <KeyValueTable data={targets} />}
+      {(targets) => <ReportKeyValueTable data={targets} />}
     </Loaded>
   );
 }

@@ -4,7 +4,7 @@ import { DateTimeFormatter, UserStore, useLoad } from "@trevon/core";
 import { FormSection } from "components";
 import { Loaded, useAction } from "draft";
 import { useState } from "react";
-import { type Change, type ChangeTable, type CheckpointModel, changesStore } from "stores";
+import { type ChangeTable, type CheckpointChange, type CheckpointModel, changesStore } from "stores";
 import { VersionLoadDialog } from "./VersionLoadDialog";
 import { PROCESSING_FAILED, versionTables } from "./versionTables";
 
@@ -84,7 +84,7 @@ export function CheckpointVersions({ checkpoint }: { checkpoint: CheckpointModel
   );
 }
 
-function VersionCard({ change, onClick }: { change: Change; onClick: () => void }) {
+function VersionCard({ change, onClick }: { change: CheckpointChange; onClick: () => void }) {
   const { id, table, description, created } = change;
   if (table === "ValidatorBase" || !(table in tables)) return <span>-</span>;
   return (

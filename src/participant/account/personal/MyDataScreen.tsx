@@ -5,7 +5,7 @@ import { Field, Input, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { MaskDate } from "shared/format/MaskDate";
-import { MaskCPF, MaskPhone } from "shared/format/masks";
+import { MaskCPF, PhoneMaskInput } from "shared/format/masks";
 import { usersStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { ownCpf, useFields } from "../frame/useFields";
@@ -78,7 +78,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           label="Telefone"
           placeholder="Digite o Telefone"
           autoComplete="tel-national"
-          mask={MaskPhone}
+          mask={PhoneMaskInput}
           helperText="Atenção! Se você alterar seu telefone, será necessária uma nova confirmação por SMS."
         />
         <Field

@@ -1,6 +1,6 @@
 import { Field } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskPIS } from "shared/format/masks";
+import { PisMaskInput } from "shared/format/masks";
 import { AccountForm } from "../frame/AccountForm";
 import { detailTexts, useFields } from "../frame/useFields";
 import { saveDetail, useSaving } from "../frame/useSaving";
@@ -20,7 +20,7 @@ export const PisScreen = observer(function PisScreen() {
       disabled={!isPisComplete(values.pis)}
       onSubmit={() => save(handleSubmit)}
     >
-      <Field {...field("pis")} label="PIS" mask={MaskPIS} helperText={pisHint(values.pis)} />
+      <Field {...field("pis")} label="PIS" mask={PisMaskInput} helperText={pisHint(values.pis)} />
     </AccountForm>
   );
 });

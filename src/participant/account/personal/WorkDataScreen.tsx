@@ -1,7 +1,7 @@
 import { DateFormatter, UserStore, useLoad } from "@trevon/core";
 import { Field } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskPIS } from "shared/format/masks";
+import { PisMaskInput } from "shared/format/masks";
 import { readDate } from "shared/format/typed";
 import { AccountForm, type StepProps } from "../frame/AccountForm";
 import { DayField } from "../frame/DayField";
@@ -55,7 +55,7 @@ export const WorkDataScreen = observer(function WorkDataScreen(step: StepProps) 
         slotProps={{ htmlInput: { maxLength: 5 } }}
       />
       <SelectField {...field("workPassportState")} label="UF emitido:" options={federativeUnits} />
-      {asksPis && <Field {...field("pis")} label="PIS" mask={MaskPIS} helperText={pisHint(pis)} />}
+      {asksPis && <Field {...field("pis")} label="PIS" mask={PisMaskInput} helperText={pisHint(pis)} />}
     </AccountForm>
   );
 });

@@ -3,7 +3,7 @@ import { AppStore, RealmStore, UserStore, useLoad } from "@trevon/core";
 import { Field, Loaded, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { MaskCNPJ } from "shared/format/masks";
+import { CnpjMaskInput } from "shared/format/masks";
 import { realmRoleDetailsStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { CnpjTipDialog } from "./CnpjTipDialog";
@@ -69,7 +69,7 @@ const StoreLookup = observer(function StoreLookup({ registration, canCancel }: L
         helperText={`Informe o ${label} e clique no botão de consulta abaixo.`}
         autoComplete="off"
         readOnly={busy}
-        mask={mode === "ONLY_CNPJ" ? MaskCNPJ : undefined}
+        mask={mode === "ONLY_CNPJ" ? CnpjMaskInput : undefined}
         slotProps={{ htmlInput: { maxLength: 18, enterKeyHint: newStore ? "go" : "search" } }}
         value={findValue}
         onChange={({ target }) => registration.handleChange(target.value)}

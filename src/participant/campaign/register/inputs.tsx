@@ -4,7 +4,13 @@ import { UserStore } from "@trevon/core";
 import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { MaskDate } from "shared/format/MaskDate";
-import { MaskAccessKeyRows, MaskCNPJ, MaskCPF, MaskPhone, MaskPhoneWithoutArea } from "shared/format/masks";
+import {
+  CnpjMaskInput,
+  MaskCPF,
+  MaskPhoneWithoutArea,
+  NfeKeyRowsMask,
+  PhoneMaskInput,
+} from "shared/format/masks";
 import { useKeyScanner } from "shared/sale/useKeyScanner";
 import type { SaleRegistration } from "shared/sale/useSaleRegistration";
 import { makeStyles } from "tss-react/mui";
@@ -42,7 +48,7 @@ export function PhoneSaleInput({ field, handleEnter }: InputProps) {
       label="Telefone"
       helperText={ddd && "Insira o telefone sem o DDD"}
       adornment={ddd && `(${ddd})`}
-      mask={ddd ? MaskPhoneWithoutArea : MaskPhone}
+      mask={ddd ? MaskPhoneWithoutArea : PhoneMaskInput}
       onKeyDown={handleEnter}
       autoFocus
     />
@@ -57,7 +63,7 @@ export function InviteFriendInput(props: InputProps) {
         {...props.field("phone")}
         label="DDD + telefone"
         placeholder="(00) 99999-9999"
-        mask={MaskPhone}
+        mask={PhoneMaskInput}
       />
     </>
   );
@@ -81,7 +87,7 @@ export function NfeKeyInput(props: InputProps) {
         label="Chave de acesso"
         placeholder="44 Dígitos"
         helperText="Digite a chave de acesso de 44 dígitos da sua nota fiscal."
-        mask={MaskAccessKeyRows}
+        mask={NfeKeyRowsMask}
         onChange={(event) => {
           clearScanError();
           handleChangeDetail(event);
@@ -110,7 +116,7 @@ export function ReceiptCouponInput(props: InputProps) {
         {...field("invoiceCnpj")}
         label="CNPJ"
         placeholder="CNPJ do cupom fiscal"
-        mask={MaskCNPJ}
+        mask={CnpjMaskInput}
         onKeyDown={handleEnter}
       />
       <Field

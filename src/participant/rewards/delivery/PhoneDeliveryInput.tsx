@@ -2,7 +2,7 @@ import { Stack } from "@mui/material";
 import { Input } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { MaskPhone } from "shared/format/masks";
+import { PhoneMaskInput } from "shared/format/masks";
 import type { DeliveryProps } from "./delivery";
 
 const COMPLETE = "(11) 98765-4321".length;
@@ -24,7 +24,7 @@ export const PhoneDeliveryInput = observer(function PhoneDeliveryInput({
   };
   const field = {
     type: "tel",
-    mask: MaskPhone,
+    mask: PhoneMaskInput,
     placeholder: "11 Digitos",
     helperText: "Digite o número de telefone celular + DDD.",
     onKeyDown: onKeyPress,

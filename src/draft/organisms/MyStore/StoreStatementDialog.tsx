@@ -8,9 +8,22 @@ import { figure } from "shared/format/numbers";
 import { storeTransactionsStore, type Transaction } from "stores";
 import { makeStyles } from "tss-react/mui";
 import EmptyMessage from "../EmptyMessage";
+import { StoreWindow } from "./StoreWindow";
+
+interface Props {
+  accountId: number;
+  open: boolean;
+  onClose: () => void;
+}
 
 /** What came into the account of the store, and what left it. */
-export const StoreStatement = observer(function StoreStatement({ accountId }: { accountId: number }) {
+export const StoreStatementDialog = ({ accountId, ...others }: Props) => (
+  <StoreWindow title="Extrato" {...others}>
+    <StoreStatement accountId={accountId} />
+  </StoreWindow>
+);
+
+const StoreStatement = observer(function StoreStatement({ accountId }: { accountId: number }) {
   const statement = useLoad(
     () => storeTransactionsStore.fetch({ data: { accountId } }),
     [accountId],

@@ -2,7 +2,7 @@ import { Table, TableBody, TableCell, TableContainer, TableHead, TableRow, Typog
 import type { FlatRow } from "stores";
 
 /** Rows whose columns the backend chooses, under the keys of the first. */
-export function KeyValueTable({ data }: { data: FlatRow[] }) {
+export function ReportKeyValueTable({ data }: { data: FlatRow[] }) {
   const keys = Object.keys(data[0] ?? {});
   if (keys.length === 0) return <Typography color="textSecondary">Nenhuma informação encontrada</Typography>;
   return (
