@@ -1,4 +1,4 @@
-import { DateFormatter, type ScreenProps } from "@trevon/core";
+import { AccessRoutesStore, DateFormatter, type ScreenProps } from "@trevon/core";
 import { Center, Dropfile, FormSection, InfoBox, RecordPage } from "components";
 import { RichText } from "draft";
 import { figure } from "shared/format/numbers";
@@ -42,7 +42,11 @@ export function AwardExchangeInfo({ match }: ScreenProps) {
                   <InfoBox
                     title="Id"
                     value={user?.id}
-                    link={user && `/manage/users/${user.id}`}
+                    link={
+                      user && AccessRoutesStore.opens("/manage/users")
+                        ? `/manage/users/${user.id}`
+                        : undefined
+                    }
                     tip="Abrir usuário"
                   />
                   <InfoBox title="Nome" value={user?.name} />

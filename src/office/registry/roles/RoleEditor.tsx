@@ -1,4 +1,4 @@
-import { fieldsOf, type ScreenProps } from "@trevon/core";
+import { AccessRoutesStore, fieldsOf, type ScreenProps } from "@trevon/core";
 import { RecordPage, SectionLink } from "components";
 import { TextField } from "draft";
 import { type AccessRoute, accessRoutesStore, rolesStore } from "stores";
@@ -20,7 +20,8 @@ export function RoleEditor({ match }: ScreenProps) {
           role={role}
           title="Dados do Role"
           subtitle={
-            !role.isNew && (
+            !role.isNew &&
+            AccessRoutesStore.opens("/awards/permissions") && (
               <SectionLink to={`/awards/permissions/${role.id}`}>Permissão de Prêmios</SectionLink>
             )
           }

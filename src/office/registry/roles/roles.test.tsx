@@ -63,6 +63,7 @@ test("what is ticked here is the menu of the role's users at their next login", 
 });
 
 test("a second save of a new role makes no second role", async () => {
+  await AccessRoutesStore.all();
   open(routes, "/manage/roles/add");
   await type("Nome", "Auditoria");
   expect((await save()).roleData).toEqual({ name: "Auditoria" });

@@ -1,6 +1,13 @@
 import Description from "@mui/icons-material/DescriptionOutlined";
 import Visibility from "@mui/icons-material/VisibilityOutlined";
-import { DataGridColumn, DataGridFetch, RowButton, UserStore, useRouter } from "@trevon/core";
+import {
+  AccessRoutesStore,
+  DataGridColumn,
+  DataGridFetch,
+  RowButton,
+  UserStore,
+  useRouter,
+} from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
 import { adminUsersStore, type UserModel } from "stores";
 
@@ -14,11 +21,13 @@ export function OfficeUserList() {
     MAY_OPEN_USERS.some(UserStore.can) && (
       <>
         <RowButton label="Detalhes" icon={Description} onClick={() => router.pushSubpage(id)} />
-        <RowButton
-          label="Relatório de acesso"
-          icon={Visibility}
-          onClick={() => router.replace(`/reports/access/${id}`)}
-        />
+        {AccessRoutesStore.opens("/reports/access") && (
+          <RowButton
+            label="Relatório de acesso"
+            icon={Visibility}
+            onClick={() => router.replace(`/reports/access/${id}`)}
+          />
+        )}
       </>
     );
   return (

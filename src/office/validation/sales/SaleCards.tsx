@@ -148,7 +148,7 @@ export function ProductCard({ line, boostId }: { line: ProductCampaign; boostId?
             key={id}
             title={name}
             value={knownProductBrand?.name}
-            link={`/master/known-products/${id}`}
+            link={linkTo("alias", id)?.link}
             tip={`Alias id ${id}`}
           />
         ))}

@@ -1,3 +1,4 @@
+import { AccessRoutesStore } from "@trevon/core";
 import {
   answer,
   button,
@@ -76,6 +77,17 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
   });
   await fromMenu("Pagar", 1);
   expect((await lastRequest("validations/*/check-budget")).path).toBe("validations/1/check-budget");
+});
+
+test("a sale links only to the sections that the user's role grants", async () => {
+  answer("access-routes/my", [
+    { id: 1, key: "/manage/stores" },
+    { id: 2, key: "/manage/user" },
+  ]);
+  await AccessRoutesStore.all();
+  open(routes, `/sales/${waiting.saleId}`);
+  await button("Gerenciar >> Lojas");
+  expect(screen.getAllByRole("button", { name: />>|Acesso administrativo/ })).toHaveLength(1);
 });
 
 test("a validation is processed again, and shows its new status", async () => {
