@@ -31,11 +31,15 @@ function Activation({ match: { params, url } }: ScreenProps) {
   const id = decode(params.activationId);
   return (
     <FromLink request={() => (id ? activationIntegrationsStore.getForCustomer(id) : undefined)}>
-      {(activation) => (
-        <VisitContext value={{ ...activation, id, path: url }}>
-          <Router routes={pages} />
-        </VisitContext>
-      )}
+      {(activation) =>
+        activation.act ? (
+          <VisitContext value={{ ...activation, id, path: url }}>
+            <Router routes={pages} />
+          </VisitContext>
+        ) : (
+          <UnknownLink />
+        )
+      }
     </FromLink>
   );
 }

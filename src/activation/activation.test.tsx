@@ -72,6 +72,12 @@ test.each(["/act", "/act/!!!", "/act/OTk5OTk=/payment", "/act/prize/nobody"])(
   },
 );
 
+test("an answer without an activation is an unknown link too", async () => {
+  answer("itg-activations/get-for-customer", { act: null });
+  visit("/act/Mg==");
+  await screen.findByText(/Este link não é válido/);
+});
+
 test("a backend that is away can be asked again", async () => {
   await fail("itg-activations/get-prize", "Fora do ar");
   visit("/act/prize/act-1");

@@ -181,7 +181,11 @@ export class ActivationCollection extends Collection<ActivationModel> {
     return this.keep("addressResult", this.rpc("address", address));
   }
   payment(payment: ActivationPayment) {
-    return this.keep("paymentResult", this.rpc("payment", payment));
+    // An empty answer accepts the payment too, while null means that there was none.
+    const answer = this.rpc<PaymentAnswer | null>("payment", payment).then(
+      (texts): PaymentAnswer => texts ?? {},
+    );
+    return this.keep("paymentResult", answer);
   }
   contactRequest(phoneNumber: string, campaignId: Id) {
     return this.keep("contactRequestResult", this.rpc("contact-request", { phoneNumber, campaignId }));

@@ -2,6 +2,7 @@ import { act } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import { SaleInput } from "draft";
 import {
+  answer,
   button,
   dialog,
   enter,
@@ -199,6 +200,49 @@ test.each([
   expect([bodies("itg-activations/send-sms").length, bodies("sales/custom").length]).toEqual(counts);
   expect(bodies("sales/custom")[0]).toMatchObject({ input: "21987650044", migrationConsumer: true });
   expect((await lastRequest("activation/products")).query.ddd).toBe("21");
+});
+
+test("who leaves the last step while it sends, and comes back, sends nothing twice", async () => {
+  const send = await reachSms();
+  const releases = [hold("itg-activations/send-sms"), hold("sales/custom")];
+  await user.click(send);
+  go("/migration-user-address");
+  go("/migration-confirmation");
+  await press("Enviar SMS para o consumidor");
+  for (const release of releases) release();
+  await isHome();
+  expect([bodies("itg-activations/send-sms").length, bodies("sales/custom").length]).toEqual([1, 1]);
+});
+
+test("a payment on its way holds back the step that is opened anew", async () => {
+  openWizard("canMigrate");
+  await handOver("987650033", "Migrar");
+  await pick(/Fácil 8 GB/, "Boleto");
+  await nameConsumer();
+  await answerQuestions();
+  const release = hold("activation/payment");
+  await agree();
+  await waitFor(() => expect(bodies("activation/payment")).toHaveLength(1));
+  go("/migration-details");
+  go("/migration-user-data");
+  for (const position of [1, 5]) await user.click(screen.getAllByRole("radio")[position]!);
+  const next = screen.getByRole<HTMLButtonElement>("button", { busy: true });
+  expect(next.disabled).toBe(true);
+  release();
+  await waitFor(() => expect(next.disabled).toBe(false));
+});
+
+test.each([
+  ["products", "Nenhuma oferta disponível."],
+  ["client-data", "Não foi possível consultar os dados do consumidor."],
+  ["payment", "Finalizar"],
+])("an empty answer to %s ends in '%s'", async (call, text) => {
+  answer(`activation/${call}`, null);
+  openWizard("canMigrate");
+  await handOver("987650033", "Migrar");
+  if (call !== "products") await pick(/Fácil 8 GB/, "Boleto").then(nameConsumer);
+  if (call === "payment") await answerQuestions().then(agree);
+  await screen.findByText(text);
 });
 
 test("a consumer who turns to the boleto gets no link", async () => {

@@ -1,7 +1,14 @@
-import { failureMessage } from "@trevon/core";
-import { activationId, campaignId, isPaid } from "shared/migration/migration";
+import { failureMessage, type Model } from "@trevon/core";
+import { campaignId, isPaid } from "shared/migration/migration";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
-import { activationIntegrationsStore, activationsStore, campaignUsersStore, salesStore } from "stores";
+import {
+  activationIntegrationsStore,
+  activationsStore,
+  type ClientData,
+  campaignUsersStore,
+  type Sale,
+  salesStore,
+} from "stores";
 
 /** Takes the sale that the card hands over; else goes on with that of the campaign, or starts an empty one. */
 export function holdSaleFor(id: number) {
@@ -28,49 +35,59 @@ export const isConsumerPaid = () =>
     .flatMap(({ attributes }) => (attributes.banner ? (attributes.campaigns ?? []) : [attributes]))
     .some(({ campaign }) => campaign?.id === campaignId() && campaign?.migrationConsumer);
 
+/** Runs the job until it has succeeded once; who asks meanwhile waits for the same run. */
+function once(job: () => Promise<unknown>) {
+  let run: Promise<unknown> | undefined;
+  return () => {
+    run ??= job().catch((failure) => {
+      run = undefined;
+      throw failure;
+    });
+    return run;
+  };
+}
+
+async function register(sale: Model<Sale>, activationId: string) {
+  sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId } });
+  await salesStore.rpc("custom", sale.toJS());
+  const participation = campaignUsersStore.availableResult.find(
+    (one) => one.g("campaignId") === sale.g("campaignId"),
+  );
+  refreshFigures(participation, true);
+  // A slow answer may find the next migration under way.
+  if (activationsStore.relatedSale === sale) activationsStore.clear();
+}
+
 /** What is left to do at the end. It keeps what it needs, since the registration empties the store. */
-export class Conclusion {
-  readonly #uid = activationId() ?? "";
-  readonly #sale = activationsStore.relatedSale;
-  readonly outcome = activationsStore.paymentResult;
-  readonly byConsumer = Boolean(this.#sale?.g("migrationConsumer"));
-  readonly isReached = Boolean(this.#sale && this.#uid) && (this.byConsumer || isPaid());
+function conclude(sale: Model<Sale>, uid: string) {
+  const byConsumer = Boolean(sale.g("migrationConsumer"));
+  const sendSms = once(async () => byConsumer && activationIntegrationsStore.sendSms(uid));
+  const sendSale = once(() => register(sale, uid));
 
-  #isSmsDue = this.byConsumer && activationIntegrationsStore.sendSmsResult === null;
-  #isSaleDue = true;
-
-  /** Sends what has not succeeded yet; its failure says how far each has come. */
-  send = async () => {
-    const [sms, sale] = await Promise.allSettled([this.#sendSms(), this.#register()]);
-    if (sms.status === "fulfilled" && sale.status === "fulfilled") return;
+  /** Its failure says how far each of the two has come. */
+  async function send() {
+    const [sms, registration] = await Promise.allSettled([sendSms(), sendSale()]);
+    if (sms.status === "fulfilled" && registration.status === "fulfilled") return;
     const lines = [
       sms.status === "rejected"
         ? `O SMS não foi enviado: ${failureMessage(sms.reason)}`
-        : this.byConsumer && "O SMS foi enviado.",
-      sale.status === "rejected"
-        ? `A venda não foi registrada: ${failureMessage(sale.reason)}`
+        : byConsumer && "O SMS foi enviado.",
+      registration.status === "rejected"
+        ? `A venda não foi registrada: ${failureMessage(registration.reason)}`
         : "A venda foi registrada.",
     ];
     throw new Error(lines.filter(Boolean).join("\n"));
-  };
-
-  async #sendSms() {
-    if (!this.#isSmsDue) return;
-    await activationIntegrationsStore.sendSms(this.#uid);
-    this.#isSmsDue = false;
   }
+  return { byConsumer, outcome: activationsStore.paymentResult, send };
+}
 
-  async #register() {
-    const sale = this.#sale;
-    if (!this.#isSaleDue || !sale) return;
-    sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId: this.#uid } });
-    await salesStore.rpc("custom", sale.toJS());
-    this.#isSaleDue = false;
-    const participation = campaignUsersStore.availableResult.find(
-      (one) => one.g("campaignId") === sale.g("campaignId"),
-    );
-    refreshFigures(participation, true);
-    // A slow answer may find the next migration under way.
-    if (activationsStore.relatedSale === sale) activationsStore.clear();
-  }
+/** One for each activation, so that who leaves the last step and comes back sends nothing twice. */
+const conclusions = new WeakMap<ClientData, ReturnType<typeof conclude>>();
+
+/** There is none before the plan is paid or left to the consumer. */
+export function currentConclusion() {
+  const { clientDataResult: client, relatedSale: sale } = activationsStore;
+  if (!client || !sale || !(sale.g("migrationConsumer") || isPaid())) return undefined;
+  if (!conclusions.has(client)) conclusions.set(client, conclude(sale, client.uid));
+  return conclusions.get(client);
 }

@@ -7,7 +7,7 @@ import { MaskCPF, MaskPhoneWithoutArea } from "shared/format/masks";
 import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
 import { activationsStore } from "stores";
-import { Conclusion, isConsumerPaid } from "./relatedSale";
+import { currentConclusion, isConsumerPaid } from "./relatedSale";
 import { StepField, StepPage } from "./StepPage";
 
 // One module for all steps: a poor connection must not stop the seller between two of them.
@@ -115,11 +115,12 @@ const SMS_FOLLOWS = {
 };
 
 export function MigrationConfirmationStep() {
-  const [{ isReached, byConsumer, outcome, send }] = useState(() => new Conclusion());
+  const [conclusion] = useState(currentConclusion);
+  const { byConsumer, outcome, send } = conclusion ?? {};
   const { tipColor, tipTitle, confirmation, tipMessage } = byConsumer ? SMS_FOLLOWS : (outcome ?? {});
   const label = byConsumer ? "Enviar SMS para o consumidor" : "Finalizar";
   return (
-    <StepPage isReached={isReached} isReady isLast label={label} send={send} next="/">
+    <StepPage isReached={Boolean(conclusion)} isReady isLast label={label} send={send} next="/">
       <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
     </StepPage>
   );

@@ -5,7 +5,6 @@ import {
   type ActivationAddress,
   type ActivationClient,
   type ActivationPayment,
-  activationIntegrationsStore,
   activationsStore,
   PAYMENT_TYPE,
   type Plan,
@@ -51,19 +50,18 @@ export function activationId() {
 }
 
 export const isPaid = () =>
-  activationsStore.paymentResult !== null && !activationsStore.paymentResult?.message;
+  activationsStore.paymentResult !== null && !activationsStore.paymentResult.message;
 
 /** What was answered for one activation must not count for the next. */
 function forgetAnswers() {
   activationsStore.forget({ clientDataResult: null, addressResult: null, paymentResult: null });
-  activationIntegrationsStore.forget({ sendSmsResult: null });
   activationsStore.relatedSale?.set({ migrationConsumer: undefined });
 }
 
-export function loadOffers() {
+export async function loadOffers() {
   forgetAnswers();
   activationsStore.forget({ currentActivation: {}, productsResult: null });
-  return activationsStore.products(areaCode(), campaignId());
+  return (await activationsStore.products(areaCode(), campaignId())) ?? [];
 }
 
 export const offersByPayment = (offers: Plan[]) =>
@@ -90,8 +88,8 @@ export async function sendConsumer(fields: Partial<ActivationClient>) {
     const inputDetail = { ...relatedSale.get("inputDetail"), ddd, phone: phoneText(input) };
     relatedSale.set({ input, inputDetail });
   }
-  const { message } = await activationsStore.clientData();
-  if (message) throw new Error(message);
+  const { uid, message } = (await activationsStore.clientData()) ?? {};
+  if (message || !uid) throw new Error(message || "Não foi possível consultar os dados do consumidor.");
 }
 
 export async function sendAddress(address: Address, uid = requireActivation()) {
@@ -116,8 +114,8 @@ export async function payByBoleto() {
 /** Who goes back from the outcome and through the steps again does not charge the consumer twice. */
 async function pay(payment: ActivationPayment) {
   if (isPaid()) return;
-  const answer = await activationsStore.payment(payment);
-  if (answer?.message) throw new Error(answer.message);
+  const { message } = await activationsStore.payment(payment);
+  if (message) throw new Error(message);
 }
 
 function requireActivation() {

@@ -4,6 +4,7 @@ import FooterBar from "draft/molecules/FooterBar";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type ReactNode, useEffect } from "react";
 import type { Step } from "shared/migration/steps";
+import { activationsStore } from "stores";
 
 export interface Props extends Step {
   /** Where a step that is not reached leads. */
@@ -59,7 +60,8 @@ export default observer(function MigrationForm(props: Props) {
           primaryButton
           typeButton="submit"
           label={label}
-          busy={busy || props.busy}
+          // A payment may still be on its way from a step that was left.
+          busy={busy || props.busy || activationsStore.busy()}
           disabled={!isReady || (UserStore.adminLogin && !onlyReads)}
           classes={{ footerBar: props.footerClassName }}
         />

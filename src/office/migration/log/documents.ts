@@ -1,4 +1,4 @@
-import type { StepLog } from "stores";
+import type { ActivationPayment, StepLog } from "stores";
 
 const steps: [field: keyof StepLog, label: string][] = [
   ["clientDataRequest", "DADOS DO CLIENTE - Dados enviados para nossa API"],
@@ -17,15 +17,35 @@ const steps: [field: keyof StepLog, label: string][] = [
   ["paymentResponse", "DADOS DE PAGAMENTO - Retorno da nossa API"],
 ];
 
+const NOTHING = "-";
+
 /** A text, or members in their order; the elements of a list are named by their positions. */
 export type Shown = string | [name: string, value: Shown][];
 
 /** The fourteen exchanges of an activation, each with its document if it took place. */
-export const documentsOf = (log: StepLog) =>
-  steps.map(([field, label]) => ({
-    label,
-    document: log[field] ? show(log[field], /payment/i.test(field)) : undefined,
-  }));
+export function documentsOf(log: StepLog) {
+  const request = readJson(log.paymentRequest) as Partial<ActivationPayment> | undefined;
+  const code = /^\d{3,4}$/.exec(request?.card?.cvv ?? "")?.[0];
+  return steps.map(([field, label]) => {
+    const document = log[field] ? show(log[field]) : undefined;
+    return { label, document: document && /payment/i.test(field) ? withoutCard(document, code) : document };
+  });
+}
+
+function show(stored: unknown): Shown {
+  const value = readJson(stored);
+  if (value === null || value === undefined) return NOTHING;
+  if (typeof value !== "object") return String(value);
+  return Object.entries(value).map(([name, member]) => [name, show(member)]);
+}
+
+function readJson(stored: unknown): unknown {
+  try {
+    return typeof stored === "string" && /^\s*[[{]/.test(stored) ? JSON.parse(stored) : stored;
+  } catch {
+    return stored;
+  }
+}
 
 /** The partner names its members as it likes. */
 const CODE_NAME = "cv[vcn]|csc|secur[a-z_ -]*code|c[oó]d[a-z_ -]*seg|verification[_ -]?(?:code|value)";
@@ -34,23 +54,16 @@ const isCodeName = new RegExp(CODE_NAME, "i");
 const codeInText = new RegExp(`((?:${CODE_NAME})[\\wç]*\\W+)\\d{3,4}(?!\\d)`, "gi");
 const cardNumber = /(?<!\d)\d(?:[ .-]?\d){12,18}(?!\d)/g;
 
-function show(stored: unknown, hidesCards: boolean): Shown {
-  const value = typeof stored === "string" ? readJson(stored) : stored;
-  if (value === null || value === undefined) return "-";
-  if (typeof value !== "object") return hidesCards ? withoutCards(String(value)) : String(value);
-  return Object.entries(value).map(([name, member]) => {
-    const isCode = hidesCards && member !== null && isCodeName.test(name);
-    return [name, isCode ? "***" : show(member, hidesCards)];
-  });
-}
-
-const withoutCards = (text: string) =>
-  text.replace(codeInText, "$1***").replace(cardNumber, (number) => number.replace(/\d(?=(\D?\d){4})/g, "*"));
-
-function readJson(text: string): unknown {
-  try {
-    return /^\s*[[{]/.test(text) ? JSON.parse(text) : text;
-  } catch {
-    return text;
+/** `code` is the one of our own request: it is known again under any name. */
+function withoutCard(shown: Shown, code?: string): Shown {
+  if (typeof shown !== "string") {
+    return shown.map(([name, member]) => {
+      const isCode = member !== NOTHING && isCodeName.test(name);
+      return [name, isCode ? "***" : withoutCard(member, code)];
+    });
   }
+  return shown
+    .replace(codeInText, "$1***")
+    .replace(cardNumber, (number) => number.replace(/\d(?=(\D?\d){4})/g, "*"))
+    .replace(/\d+/g, (digits) => (digits === code ? "***" : digits));
 }

@@ -67,6 +67,17 @@ test.each([
   expect(documentsOf({ plPaymentRequest: stored })[11]!.document).toEqual(shown);
 });
 
+test("the security code of our own request is hidden under any name", () => {
+  const documents = documentsOf({
+    paymentRequest: '{"card":{"cvv":"987"}}',
+    plPaymentRequest: { value: 987, query: "cid=987&total=9870" },
+  });
+  expect(documents[11]!.document).toEqual([
+    ["value", "***"],
+    ["query", "cid=***&total=9870"],
+  ]);
+});
+
 test("other documents show their long numbers", () => {
   const [first, second] = documentsOf({ clientDataRequest: '{"cnpj":"48726451000137"}' });
   expect([first!.document, second!.document]).toEqual([[["cnpj", "48726451000137"]], undefined]);

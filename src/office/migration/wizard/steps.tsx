@@ -3,7 +3,7 @@ import { Failure, UserStore } from "@trevon/core";
 import { AlertDialog, MigrationQuestions, Success, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { MaskCPF, MaskDigits, MaskPhoneWithoutArea } from "shared/format/masks";
-import { areaCode, paymentType, sendConsumer } from "shared/migration/migration";
+import { areaCode, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
 import { activationsStore } from "stores";
 import { isEmailAccepted } from "./email";
@@ -109,13 +109,17 @@ export const OfficeMigrationCardStep = observer(function OfficeMigrationCardStep
 });
 
 export const OfficeMigrationSuccessStep = observer(function OfficeMigrationSuccessStep() {
-  const { currentActivation, paymentResult } = activationsStore;
-  const outcome = paymentResult ?? { tipColor: "black", tipTitle: "Ativação realizada com sucesso" };
-  const { tipColor, tipTitle, confirmation, tipMessage, message } = outcome;
+  const outcome = activationsStore.paymentResult ?? {};
+  const {
+    tipColor = "black",
+    tipTitle = "Ativação realizada com sucesso",
+    confirmation,
+    tipMessage,
+  } = outcome;
   return (
     <OfficeStep
       label="Finalizar"
-      isReached={currentActivation !== null && !message}
+      isReached={isPaid()}
       isReady
       isLast
       onlyReads

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import {
   answer,
@@ -90,6 +91,13 @@ test("says why a migration cannot start", async () => {
   answer("users/exist", { cpf: "10000000108", seller: { store: null } });
   await start();
   expect(await notice()).toBe("O usuário informado não está alocado em um PDV válido");
+});
+
+test("no success is told before a payment", async () => {
+  await start();
+  await screen.findByRole("radio", { name: /Controle 12 GB/ });
+  act(() => RouterStore.push("/migration/confirmation"));
+  await isAtStart();
 });
 
 test("an e-mail is optional, but needs a point within its domain", () => {
