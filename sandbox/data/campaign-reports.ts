@@ -1,14 +1,14 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import type { Tables } from "../core/tables.ts";
-import { peopleOf, salesOf } from "../story/facts.ts";
+import { peopleOf, salesOf, seenAs } from "../story/facts.ts";
 import { searched } from "../story/history.ts";
 import { date, groupBy, sum } from "../story/reports.ts";
 import { audienceTest } from "./targets.ts";
 
 /** The participants of one campaign, or of all that run in a period. */
 function participantRows(db: Database, { campaignId, companyId, dateStart, dateEnd }: Row): Row[] {
-  const company = Number(companyId) || 1;
+  const company = seenAs(companyId);
   const people = new Map(peopleOf(db, campaignId ? 1 : companyId).map((person) => [person.user.id, person]));
   const campaigns = campaignId
     ? [db.find("campaigns", campaignId)!].filter(Boolean)

@@ -3,6 +3,7 @@ import type { Row } from "../core/filter.ts";
 import type { Table, Tables } from "../core/tables.ts";
 import { daysSince, type SaleFact, salesOf } from "../story/facts.ts";
 import { date, fileAddress, month, monthly, salesOfMonth, time, turned, yesNo } from "../story/reports.ts";
+import type { User } from "./users.ts";
 
 /** The columns of every report that lists sales. Put together from parts, so many would take ten times as long. */
 function saleRow(fact: SaleFact, db: Database, request: Request): Row {
@@ -77,12 +78,40 @@ function saleRow(fact: SaleFact, db: Database, request: Request): Row {
   };
 }
 
+const earner = ({ id, name, cpf, email, mobile }: User, nivel: string) => ({
+  id_usuario: id,
+  usuario: name,
+  cpf,
+  email,
+  telefone: mobile,
+  nivel,
+});
+
+/** The seller's row, and one for each superior who earns from the sale. */
+function rowsByLevel(row: Row, { place }: SaleFact, db: Database): Row[] {
+  const superiors = [
+    { hierarquia: "N1", user: place.manager, pontos: row.pontos_gerente },
+    { hierarquia: "N2", user: place.supervisor, pontos: row.pts_n1 },
+  ];
+  return [
+    row,
+    ...superiors.flatMap(({ user, ...level }) =>
+      user && level.pontos > 0
+        ? { ...row, ...level, ...earner(user, db.by("sellers", "userId", user.id)[0].roleDetail) }
+        : [],
+    ),
+  ];
+}
+
 const ofSales = (test: (fact: SaleFact) => boolean = () => true): Table => ({
   parameters: [...monthly, "date", "groupByPoint"],
   view: ({ db, parameters, request }) =>
     salesOfMonth(db, parameters)
       .filter(test)
-      .map((fact) => saleRow(fact, db, request)),
+      .flatMap((fact) => {
+        const row = saleRow(fact, db, request);
+        return parameters.groupByPoint ? rowsByLevel(row, fact, db) : row;
+      }),
 });
 
 export default {

@@ -65,10 +65,15 @@ export function placesOf(db: Database): Map<number, Place> {
   return places;
 }
 
+/** Vendors without campaigns of their own share those of a partner; no company stands for the platform. */
+const partners: Record<number, number> = { 8397: 2, 10373: 2, 12: 4 };
+export const seenAs = (companyId: Scope["companyId"]) =>
+  partners[Number(companyId)] ?? (Number(companyId) || 1);
+
 /** A vendor sees the sales of its campaigns, a network those of its stores, and the platform all of them. */
 export function salesOf(db: Database, { companyId, start = "", end = "9" }: Scope): SaleFact[] {
   const places = placesOf(db);
-  const company = Number(companyId) || 1;
+  const company = seenAs(companyId);
   return db.rows("sales").flatMap((sale) => {
     if (sale.created < start || sale.created >= end) return [];
     const campaign = db.find("campaigns", sale.campaignId);
@@ -108,8 +113,8 @@ export interface Person {
 /** The participants whom a company reaches: by its application, its campaigns or, for a network, its stores. */
 export function peopleOf(db: Database, companyId?: number | string | null): Person[] {
   const places = placesOf(db);
-  const company = Number(companyId) || 1;
-  const realm = db.by("vendors", "companyId", company)[0]?.realm;
+  const company = seenAs(companyId);
+  const realm = db.by("vendors", "companyId", Number(companyId))[0]?.realm;
   return db.rows("users").flatMap((user) => {
     if (!user.accountId) return [];
     const [seller] = db.by("sellers", "userId", user.id);

@@ -219,7 +219,7 @@ export class LegacyFinancialBalanceReportCollection extends ReportRowsCollection
 }
 
 export class DataAnalyticReportCollection extends ReportRowsCollection {
-  scores(companyId: number, merchantId: number | null): Promise<SellerScores> {
+  scores(companyId: number, merchantId: number | null): Promise<SellerScores | null> {
     return this.rpcGet("users/processed", { filter: { where: { companyId, merchantId } } });
   }
 }

@@ -40,6 +40,9 @@ export function spellings(text: string): string[] {
   return [text, digits.length >= 11 ? digits.replace(/^0+(?=\d)/, "") : digits];
 }
 
+/** The dot in a report's "Vlr. pago" or "Qtd." belongs to the name. */
+const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)/);
+
 /**
  * Adds the search for a text anywhere in one of the fields. A dotted path becomes a condition on the related
  * records; "all" travels like a field and stands for every column of a report.
@@ -48,10 +51,7 @@ export function withSearch(where: Where = {}, fields: string[], text: string): W
   if (!text || fields.length === 0) return where;
   const conditions = fields.flatMap((field) =>
     spellings(text).map((text) =>
-      field
-        .replace(/\[\d+\]/g, "")
-        .split(".")
-        .reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
+      stepsOf(field).reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
     ),
   );
   return { ...where, and: [...(where.and ?? []), { or: conditions }] };

@@ -95,14 +95,16 @@ const STORED_DATE = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d:[\d.]+Z?)?$/;
 const storedDate = (value: string) =>
   /[T ](?!00:00:00)/.test(value) ? DateTimeFormatter(value) : DateFormatter(value);
 
-const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d))?$/;
+const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d)(?::(\d\d))?)?$/;
 const AMOUNT = /^-?(R\$ ?)?-?\d{1,3}(\.?\d{3})*(,\d+)?(%)?$/;
 
 function date(shown: string): CellObject | undefined {
-  const [, day, month, year, hour, minute] = DATE.exec(shown) ?? [];
+  const [, day, month, year, hour, minute, second] = DATE.exec(shown) ?? [];
   if (!day) return undefined;
-  const time = Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0));
-  return { value: new Date(time), type: Date, format: hour ? "dd/mm/yyyy hh:mm" : "dd/mm/yyyy" };
+  const value = new Date(Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0), +(second ?? 0)));
+  // "00/00/0000" and "31/04/2024" would turn into other days.
+  if (value.getUTCMonth() !== +month! - 1) return undefined;
+  return { value, type: Date, format: `dd/mm/yyyy${hour ? " hh:mm" : ""}${second ? ":ss" : ""}` };
 }
 
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */

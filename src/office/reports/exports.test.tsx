@@ -56,9 +56,13 @@ test("the link to a sale's photo points at the cell with its address", async () 
 test("columns that only the server knows get typed cells too", async () => {
   serve("reports-controller/campaign-accept-report", [
     { "Vlr. pago": "1299.90", Dia: "2024-01-31", Aceite: "31/01/2024", Versão: "1.2", Loja: "0042" },
+    { Dia: "31/01/2024 12:00:00", Aceite: "00/00/0000" },
   ]);
   draw(<CampaignAcceptReport />);
-  expect((await exported()).sheet[1]).toEqual(["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"']);
+  expect((await exported()).sheet.slice(1)).toEqual([
+    ["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"'],
+    ["B 45322.5", 'C "00/00/0000"'],
+  ]);
 });
 
 test("a monthly file is named after the month that is shown", async () => {

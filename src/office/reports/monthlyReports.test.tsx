@@ -61,6 +61,15 @@ test.each([
   },
 );
 
+test("a vendor without campaigns has its partner's sales, by hierarchy with a row for each superior", async () => {
+  await enter("master", { company: "Orvalho" });
+  openReports();
+  await chooseTab(/hierarquia/);
+  await press("Período anterior");
+  const levels = (await rows()).map((cells) => cells[headers().indexOf("Hierarquia")]);
+  expect(levels).toEqual(expect.arrayContaining(["N0", "N1"]));
+});
+
 test("the points report follows the company with its rows, its set of columns and its own ones", async () => {
   await enter("master", { company: "Aurik" });
   answer("GET reports-controller/points", [

@@ -55,6 +55,14 @@ test("scores are read by their keys, whatever their order, and a missing one is 
   expect(await asked("data-analytic/users/processed")).toEqual({ companyId: 1, merchantId: 1 });
 });
 
+test("an empty summary of scores ends the wait", async () => {
+  await enter("master");
+  answer("GET data-analytic/users/processed", null);
+  draw(<SellerScoreSummary />);
+  await screen.findByText("Média de valor: 0");
+  screen.getByText("0,00");
+});
+
 test("a failed summary of scores says so, and does not leave the last company's figures", async () => {
   await enter("master", { company: "merchant" });
   draw(<SellerScoreSummary />);

@@ -1,15 +1,8 @@
-import { Span } from "components";
-import { observer } from "mobx-react-lite";
 import { campaignAcceptReportStore } from "stores";
 import { AnswerReport } from "./AnswerReport";
-import { useVendorRange } from "./useVendorRange";
+import { VendorRange } from "./VendorRange";
 
 /** Who accepted which campaign. */
-export const CampaignAcceptReport = observer(function CampaignAcceptReport() {
-  const { filter, picker } = useVendorRange();
-  return (
-    <Span>
-      <AnswerReport store={campaignAcceptReportStore} filter={filter} titleBar={picker} />
-    </Span>
-  );
-});
+export const CampaignAcceptReport = () => (
+  <VendorRange>{(filter) => <AnswerReport store={campaignAcceptReportStore} filter={filter} />}</VendorRange>
+);

@@ -1,9 +1,7 @@
-import { Paper } from "@mui/material";
-import { GridTabs, Span } from "components";
-import { observer } from "mobx-react-lite";
+import { GridTabs } from "components";
 import { customQzReportStore } from "stores";
 import { AnswerReport } from "./AnswerReport";
-import { useVendorRange } from "./useVendorRange";
+import { VendorRange } from "./VendorRange";
 
 const KINDS = {
   CONTRATOS_NAO_PONTUADOS: "Contratos não pontuados",
@@ -14,11 +12,9 @@ const KINDS = {
 };
 
 /** QZ's contracts. */
-export const ContractsReport = observer(function ContractsReport() {
-  const { filter, picker } = useVendorRange();
-  return (
-    <Span vertical>
-      <Paper sx={{ alignSelf: "flex-start", px: 1 }}>{picker}</Paper>
+export const ContractsReport = () => (
+  <VendorRange>
+    {(filter) => (
       <GridTabs
         tabs={Object.entries(KINDS).map(([reportKey, label]) => ({
           value: reportKey,
@@ -26,6 +22,6 @@ export const ContractsReport = observer(function ContractsReport() {
           page: <AnswerReport store={customQzReportStore} filter={{ ...filter, reportKey }} noSearch />,
         }))}
       />
-    </Span>
-  );
-});
+    )}
+  </VendorRange>
+);

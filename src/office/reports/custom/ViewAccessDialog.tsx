@@ -13,7 +13,7 @@ import { UserStore, useLoad } from "@trevon/core";
 import { InfoBox, SpanProgress } from "components";
 import { Autocomplete2, ConfirmDialog, Dialog, Loaded, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { adminUsersStore, type ReportLink, type ReportView, reportsStore, type UserRecord } from "stores";
 
 const BUTTONS = { agreeButtonMessage: "Ok", disagreeButtonMessage: "Cancelar" };
@@ -35,15 +35,18 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
   const first = links.answer?.[0];
   if (first && first !== view) setView(first);
 
-  // A request whose answer was lost may have been carried out.
-  const thenReload = { onSuccess: links.reload, onFailure: links.reload };
+  // A request whose answer was lost may have been carried out, so the next try looks at the newest links.
+  const thenReload = { asksAgain: true, onSuccess: links.reload, onFailure: links.reload };
+  const newest = useRef(links.answer);
+  newest.current = links.answer;
+  const isReader = ({ id }: UserRecord) => newest.current?.some((link) => link.user?.id === id);
 
   function handleChoice(user?: UserRecord) {
     if (!user) return;
-    if (links.answer?.some((link) => link.user?.id === user.id)) return setIsLinked(true);
+    if (isReader(user)) return setIsLinked(true);
     run({
       question: { title: "Confirmação", ...BUTTONS, children: <InsertQuestion user={user} /> },
-      send: () => reportsStore.grant(view, user.id),
+      send: () => isReader(user) || reportsStore.grant(view, user.id),
       ...thenReload,
     });
   }

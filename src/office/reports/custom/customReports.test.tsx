@@ -1,7 +1,9 @@
+import { UserStore } from "@trevon/core";
 import {
   answer,
-  dialog,
+  button,
   enter,
+  field,
   lastRequest,
   loseAnswer,
   notice,
@@ -50,11 +52,39 @@ test("only the views that ask for it get the company and the month", async () =>
   expect(screen.queryByRole("button", { name: "Período anterior" })).toBeNull();
 });
 
+test("a view is searched in its columns, also in one with a dot in its name", async () => {
+  await enter("master");
+  answer("POST reports/list", [
+    { viewName: "vendas_por_loja", name: "Vendas", options: { columns: ["Loja", "Vlr. pago"] } },
+  ]);
+  openReports();
+  await user.type(await screen.findByPlaceholderText("Pesquisar"), "9");
+  const like = { like: "%9%" };
+  await waitFor(() =>
+    expect(requests("GET reports/view/vendas_por_loja").at(-1)!.query.filter.where).toEqual({
+      and: [{ or: [{ Loja: like }, { "Vlr. pago": like }] }],
+    }),
+  );
+});
+
 test("access is managed by master administrators only, even by its address", async () => {
   await enter("admin");
   openReports("/manage");
   await screen.findByText("Solicite permissão");
   expect(requests()).toEqual([]);
+});
+
+test("an administrative login reads the reports and their readers, but changes none", async () => {
+  await enter("master");
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  openReports();
+  await rows();
+  await press("Gerenciar relatórios");
+  await manage("Produtos do mês");
+  expect([(await button(/^Deletar Helena/)).disabled, (await field("Consultar usuário")).disabled]).toEqual([
+    true,
+    true,
+  ]);
 });
 
 test("a view keeps its options when its last reader gives way to another, who is added once", async () => {
@@ -67,9 +97,10 @@ test("a view keeps its options when its last reader gives way to another, who is
 
   await pick("Caio Teixeira Ramos");
   loseAnswer("POST reports");
-  await confirm();
+  await press("Ok");
   await notice();
-  await (await dialog()).findByText("Caio Teixeira Ramos");
+  await waitFor(() => screen.getByLabelText("Deletar Caio Teixeira Ramos"));
+  await confirm();
 
   await pick("Caio Teixeira Ramos");
   await screen.findByText("O usuário selecionado já existe no relatório");

@@ -39,7 +39,7 @@ export function SaleRegistrationReport() {
             <DataGridColumn title="Produto" field="productName" width={350} />
             <DataGridColumn title="Produto em exposição" field="hasProduct" />
             <DataGridColumn title="Valor à vista" field="cashValue" numeric formatter={twoDecimals} />
-            <DataGridColumn title="Número de parcelas" field="countInvoices" />
+            <DataGridColumn title="Número de parcelas" field="countInvoices" numeric />
             <DataGridColumn title="Código Filho" field="childrenCode" />
             <DataGridColumn title="Código Pai" field="dadCode" />
             <DataGridColumn title="Valor da parcela" field="invoicesValue" numeric formatter={twoDecimals} />

@@ -21,7 +21,7 @@ export const SellerScoreSummary = observer(function SellerScoreSummary() {
         Resumo de vendedores ativos
       </Typography>
       <Loaded load={summary} placeholder={<Figures />}>
-        {(scores) => <Figures scores={scores} />}
+        {(scores) => <Figures scores={scores ?? {}} />}
       </Loaded>
       <Typography variant="h6" component="h2">
         Total de vendedores
@@ -31,10 +31,10 @@ export const SellerScoreSummary = observer(function SellerScoreSummary() {
   );
 });
 
-const Figures = ({ scores }: { scores?: SellerScores }) => (
+const Figures = ({ scores }: { scores?: Partial<SellerScores> }) => (
   <Grid container spacing={2}>
     <FigureCard caption="Score médio" text={scores && twoDecimals(scores.averageScore ?? 0)} />
-    <FigureCard caption="Vendedores avaliados" text={scores && figure(scores.qtdSellers)} />
+    <FigureCard caption="Vendedores avaliados" text={scores && figure(scores.qtdSellers ?? 0)} />
     <UserScoreCharts scores={scores} />
   </Grid>
 );

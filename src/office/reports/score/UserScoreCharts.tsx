@@ -13,7 +13,7 @@ const SCALES = [
 ] as const;
 
 /** How many sellers have which grades, as cells of the grid around it; without scores they are loading. */
-export function UserScoreCharts({ scores }: { scores?: SellerScores }) {
+export function UserScoreCharts({ scores }: { scores?: Partial<SellerScores> }) {
   const { primary } = useTheme().palette;
   const chart = (
     categories: string[],
@@ -48,5 +48,5 @@ export function UserScoreCharts({ scores }: { scores?: SellerScores }) {
   );
 }
 
-const averageText = (average: number | string | null) =>
+const averageText = (average?: number | string | null) =>
   typeof average === "string" ? average : figure(average ?? 0);
