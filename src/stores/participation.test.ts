@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
-import { answer, enter, fail, lastRequest, requests } from "sandbox/testing";
-import { expect, test, vi } from "vitest";
+import { answer, enter, fail, lastRequest, requests, waitFor } from "sandbox/testing";
+import { expect, test } from "vitest";
 import { appStateStore, campaignsStore, campaignUsersStore, mySalesStore, salesStore } from "./index";
 
 const joined = () => campaignUsersStore.availableResult.map((user) => user.g("campaignId"));
@@ -23,7 +23,7 @@ test.each([
 test("moves an accepted banner to the joined campaigns and a rejected campaign to the rejected ones", async () => {
   await enter("invited");
   await campaignUsersStore.available();
-  await vi.waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
+  await waitFor(() => expect(campaignsStore.availableResult.length).toBeGreaterThan(1));
   const group = campaignsStore.availableResult[0];
   const single = campaignsStore.availableResult.at(-1);
   const campaignIds = group!.g("campaigns")!.map(({ id }) => id);
@@ -33,7 +33,7 @@ test("moves an accepted banner to the joined campaigns and a rejected campaign t
   await campaignUsersStore.reject({ id: single!.id }, { campaignUserStatusDetailId: 3 }, { platform: "" });
   const rejected = campaignUsersStore.availableResult.find((user) => user.g("campaignId") === single!.id);
   expect(rejected?.g("campaignUserStatusId")).toBe(3);
-  await vi.waitFor(() => {
+  await waitFor(() => {
     const invited = campaignsStore.availableResult.flatMap(
       (row) => row.g("campaigns")?.map(({ id }) => id) ?? row.id,
     );

@@ -1,4 +1,4 @@
-import { enter } from "sandbox/testing";
+import { enter, waitFor } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import { salesDetailedStore, salesStore, validationsStore } from "./index";
 
@@ -7,7 +7,7 @@ test("asks once for the products of a sale, also when there are none", async () 
   globalThis.fetch = request as typeof fetch;
   const sale = salesStore.build({ id: 1, campaignId: 2, sellerId: 3 });
   expect(sale.productCampaigns).toEqual([]);
-  await vi.waitFor(() => expect(request).toHaveBeenCalled());
+  await waitFor(() => expect(request).toHaveBeenCalled());
   await new Promise((resolve) => setTimeout(resolve));
   expect(sale.productCampaigns).toEqual([]);
   await Promise.resolve();
@@ -34,7 +34,7 @@ test("decides by hand on the sales that wait in a batch", async () => {
   const [first, second] = salesDetailedStore.models;
   const validation = (sale = first!) => sale.g("validations")![0]!.id;
   expect(first!.productCampaigns).toEqual([]);
-  await vi.waitFor(() => expect(first!.productCampaigns).not.toEqual([]));
+  await waitFor(() => expect(first!.productCampaigns).not.toEqual([]));
   await validationsStore.manualApprove(
     validation(),
     true,

@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react";
 import dayjs from "dayjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { apiSetup, path, prefetch } from "./api";
@@ -48,7 +49,7 @@ test("what was read ahead serves the same login once, unless it failed", async (
   expect(await store.rpcGet("available")).toEqual([7]);
   store.rpcGet("available");
   store.rpcGet("overview");
-  await vi.waitFor(() => expect(sent).toHaveLength(4));
+  await waitFor(() => expect(sent).toHaveLength(4));
 
   prefetch("campaigns/my");
   apiSetup("http://backend/api/", "token-2", { platform: "web", version: "1" });

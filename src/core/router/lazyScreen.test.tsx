@@ -13,6 +13,7 @@ test("a screen that is there already is drawn at once", async () => {
 
 test("a screen that cannot be loaded says so, and can be opened again", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.stubGlobal("fetch", () => Promise.reject(new TypeError("No connection")));
   const load = vi.fn().mockRejectedValueOnce(new TypeError("Failed to fetch dynamically imported module"));
   load.mockResolvedValue({ Sales: () => <p>Vendas</p> });
   const Screen = lazyScreen<{ Sales: FC }>(load);

@@ -1,4 +1,4 @@
-import { act, render } from "@testing-library/react";
+import { act, render, waitFor } from "@testing-library/react";
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
 import { matchPath } from "./matchPath";
@@ -61,7 +61,7 @@ test("back leads to the page before, and to the start where a link opened the pa
   router.push("/campaign/7/sale-register");
   router.replace("/campaign/7/sale-register/image");
   router.goBack();
-  await vi.waitFor(() => expect(router.pathname).toBe("/campaign/7"));
+  await waitFor(() => expect(router.pathname).toBe("/campaign/7"));
   router.goBack();
   expect(router.pathname).toBe("/");
 });
@@ -72,11 +72,11 @@ test("a screen with something to lose decides about the phone's own way back", a
   router.push("/checklist/5/2");
   router.overrideBack = vi.fn();
   window.history.back();
-  await vi.waitFor(() => expect(router.overrideBack).toHaveBeenCalledOnce());
+  await waitFor(() => expect(router.overrideBack).toHaveBeenCalledOnce());
   expect(window.location.pathname).toBe("/checklist/5/2");
   router.overrideBack = null;
   window.history.back();
-  await vi.waitFor(() => expect(router.pathname).toBe("/checklist"));
+  await waitFor(() => expect(router.pathname).toBe("/checklist"));
 });
 
 test("the phone's way back closes the sheet on top, then the next, and only then leaves", async () => {
@@ -92,11 +92,11 @@ test("the phone's way back closes the sheet on top, then the next, and only then
   }
   for (const expected of [["seller"], ["seller", "store"]]) {
     window.history.back();
-    await vi.waitFor(() => expect(closed).toEqual(expected));
+    await waitFor(() => expect(closed).toEqual(expected));
     expect(router.pathname).toBe("/campaign/7");
   }
   window.history.back();
-  await vi.waitFor(() => expect(router.pathname).toBe("/"));
+  await waitFor(() => expect(router.pathname).toBe("/"));
 });
 
 test("another record is a new screen, another page within the record is not", () => {

@@ -1,4 +1,4 @@
-import { render } from "@testing-library/react";
+import { render, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import VideoContainer from ".";
 
@@ -20,7 +20,7 @@ test("a file lets the user go on at once, a video of the service when it has end
   const onEnd = vi.fn();
   render(<VideoContainer source="a1B2c3D4e5F" onVideoFinished={onEnd} />);
   window.onYouTubeIframeAPIReady!();
-  await vi.waitFor(() => expect(players).toMatchObject([{ videoId: "a1B2c3D4e5F" }]));
+  await waitFor(() => expect(players).toMatchObject([{ videoId: "a1B2c3D4e5F" }]));
   players[0].events.onStateChange({ data: 1 });
   expect(onEnd).not.toHaveBeenCalled();
   players[0].events.onStateChange({ data: 0 });

@@ -2,7 +2,7 @@ import { act } from "@testing-library/react";
 import { RouterStore } from "@trevon/core";
 import { runInAction } from "mobx";
 import type { ComponentProps } from "react";
-import { draw, enter, screen, user } from "sandbox/testing";
+import { draw, enter, screen, user, waitFor } from "sandbox/testing";
 import { wallClock } from "shared/campaign/campaignTime";
 import {
   type CampaignElement,
@@ -165,7 +165,7 @@ test("figures that cannot be loaded end their wait", async () => {
   drawCard(participate("RANKING", { hasEligibility: true, hasBudget: true }));
   await screen.findByText("Não foi possível carregar as metas.");
   await screen.findByText("Não foi possível carregar o orçamento.");
-  await vi.waitFor(() => expect(figureOf("Participando")).toBe("-"));
+  await waitFor(() => expect(figureOf("Participando")).toBe("-"));
 });
 
 test("a range card has the block of the eligibility too", () => {
@@ -228,7 +228,7 @@ test.each<[string, Partial<CampaignElement>, unknown, string]>([
   const { container } = draw(
     <CampaignElementTarget element={{ id, visibleInCard: true, data: null, type: "", ...element }} dense />,
   );
-  await vi.waitFor(() => expect(container.textContent).toContain(text));
+  await waitFor(() => expect(container.textContent).toContain(text));
 });
 
 test("a ladder names its steps, their rules and prizes", () => {

@@ -94,7 +94,7 @@ export default observer(function FormRelationship({
           actions={
             <>
               <Button onClick={() => setOpen(false)}>Fechar</Button>
-              <Button disabled={isIncomplete} onClick={handleAdd}>
+              <Button variant="contained" disabled={isIncomplete} onClick={handleAdd}>
                 Adicionar
               </Button>
             </>
