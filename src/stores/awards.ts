@@ -447,6 +447,9 @@ export class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewa
   @observable accessor createRequestResult: unknown = [];
   @observable accessor sendRewardResult: unknown = [];
 
+  ofVendor(vendorId: number) {
+    return this.scope().where({ vendorId, enabled: true }).include("consumerRewardItems").all();
+  }
   createRequest(
     sendTo: string,
     consumerRewardItemId: Id,

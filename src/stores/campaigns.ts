@@ -560,6 +560,12 @@ export class CampaignCollection extends Collection<CampaignModel> {
   sellerSales(campaignId: Id, sellerId: number) {
     return this.keep("sellerSalesResult", this.rpcGet(path`${campaignId}/seller-sales`, { sellerId }));
   }
+  sellersOfProduct(campaignId: Id, productId: Id): Promise<Seller[]> {
+    return this.rpcGet(path`${campaignId}/products/${productId}`);
+  }
+  sellersOfStore(campaignId: Id, storeId: Id): Promise<Seller[]> {
+    return this.rpcGet(path`${campaignId}/stores/${storeId}`);
+  }
   dashboardRanking(campaignId: Id) {
     return this.keep("dashboardRankingResult", this.rpcGet(path`${campaignId}/dashboard-ranking`));
   }

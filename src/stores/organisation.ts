@@ -487,6 +487,13 @@ export class MerchantCollection extends Collection<Model<MerchantRecord>> {
   }
 }
 
+interface StoreTransfer {
+  accountId: number;
+  storeId: Id;
+  realm: string;
+  users: (Pick<StoreUser, "id" | "name" | "cpf" | "accountId"> & { value: number })[];
+}
+
 export class StoreModel extends recordOf<StoreRecord>("stores") {}
 
 export class StoreCollection extends Collection<StoreModel> {
@@ -519,6 +526,10 @@ export class StoreCollection extends Collection<StoreModel> {
   }
   listUsers(storeId: Id, realm: string) {
     return this.keep("usersResult", this.rpc("list-user", { storeId, realm }, READS));
+  }
+  /** Hands points of a store's account on to its people. */
+  transfer(transfer: StoreTransfer) {
+    return this.rpc("transfer", transfer);
   }
   current() {
     this.called = true;

@@ -153,12 +153,12 @@ test("shows a registered sale at once", async () => {
     input: "11987654321",
     inputDetail: { ddd: "11" },
   };
-  await salesStore.rpc("custom", sale);
+  await salesStore.register(sale);
   await mySalesStore.limit(1).order("desc").all();
   expect(mySalesStore.at(0)?.g("input")).toBe("11987654321");
   expect(await salesStore.countValidating()).toBe(before + 1);
   await campaignUsersStore.available(false);
   const now = campaignUsersStore.availableResult.find((user) => user.id === campaign.id)!;
   expect(now.g("countPre")).toBe(campaign.g("countPre")! + 1);
-  await expect(salesStore.rpc("custom", sale)).rejects.toThrow("Esta venda já foi registrada.");
+  await expect(salesStore.register(sale)).rejects.toThrow("Esta venda já foi registrada.");
 });

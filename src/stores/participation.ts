@@ -320,6 +320,10 @@ export interface UserScore {
 
 export class UserScoreCollection extends Collection<Model<UserScore>> {
   url = () => "user-scores";
+
+  mine(): Promise<UserScore> {
+    return this.rpcGet("my");
+  }
 }
 
 /* The participant's lists, which grow as they are scrolled. */

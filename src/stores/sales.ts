@@ -184,6 +184,10 @@ export class SaleCollection extends Collection<SaleModel> {
   /** On its way from the card of its campaign to the plan migration, whose store the home does not load. */
   @observable accessor saleToMigrate: SaleModel | null = null;
 
+  /** Enters a participant's sale, or stores it again where it has an id. */
+  register(sale: Partial<Sale>): Promise<Sale> {
+    return this.rpc("custom", sale);
+  }
   userSales() {
     return this.keep("userSalesResult", this.buildAll(this.rpcGet("user-sales")));
   }

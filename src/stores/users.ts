@@ -1,4 +1,13 @@
-import { Collection, type Id, type Model, path, READS, type UserFlags, UserStore } from "@trevon/core";
+import {
+  Collection,
+  type Id,
+  type Model,
+  path,
+  READS,
+  RealmStore,
+  type UserFlags,
+  UserStore,
+} from "@trevon/core";
 import dayjs from "dayjs";
 import { observable, runInAction } from "mobx";
 import type { AwardRecord, UserCard } from "./awards";
@@ -469,6 +478,9 @@ export class UserConsentCollection extends Collection<Model<UserConsent>> {
       .where({ userId: UserStore.logged?.id ?? 0 })
       .all();
   }
+  accept(consentId: number): Promise<UserConsent> {
+    return this.rpc("", { userId: UserStore.logged?.id, consentId });
+  }
   /** A row without `enabled` allows the sharing. */
   answer(rows: Partial<UserConsent>[]) {
     return this.rpc("", rows);
@@ -500,6 +512,10 @@ export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>
   /** Loads the roles of a realm, from the lowest up. */
   ofRealm(name: string) {
     return this.scope().where({ realm: { name } }).order("level asc").all();
+  }
+
+  ofCurrentRealm() {
+    return this.scope().where({ realmId: RealmStore.currentRealm.id }).all();
   }
 
   /** Takes the logged seller's role from the loaded ones; asks for a choice when it is not among them. */

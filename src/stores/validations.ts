@@ -387,6 +387,14 @@ export class StatusCollection extends Collection<StatusModel> {
 
 export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
   url = () => "monthly-budgets";
+
+  /** The budgets of a vendor that batches are charged to, the latest first. */
+  withBatches(vendorId: number) {
+    return this.scope()
+      .where({ vendorId, validationBatches: { id: { neq: null } } })
+      .order("year desc, month desc")
+      .all();
+  }
 }
 
 export class LegacyValidationLogModel extends recordOf("legacy-validation-logs") {}

@@ -21,7 +21,7 @@ export const reports: SectionGroup = {
       "Relatórios personalizados",
       () => import("office/reports/custom/CustomReportRoutes"),
     ),
-    section("/reports/access", "Acesso administrativo", () => import("office/registry/overview/UserRoutes")),
+    section("/reports/access", "Acesso administrativo", () => import("office/reports/access/UserRoutes")),
     section(
       "/reports/access-log",
       "Registro de acessos",

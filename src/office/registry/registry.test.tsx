@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react";
 import { RouterStore } from "@trevon/core";
+import { UserRoutes } from "office/reports/access/UserRoutes";
 import {
   answer,
   attach,
@@ -23,7 +24,6 @@ import {
 } from "sandbox/testing";
 import { beforeEach, expect, test, vi } from "vitest";
 import { CheckpointRoutes } from "./checkpoints/CheckpointRoutes";
-import { UserRoutes } from "./overview/UserRoutes";
 import { PlainStoreRoutes } from "./stores/PlainStoreRoutes";
 import { StoreRoutes } from "./stores/StoreRoutes";
 import { TicketRoutes } from "./tickets/TicketRoutes";

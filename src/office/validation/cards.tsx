@@ -48,5 +48,3 @@ type Fact = [title: string, value: ReactNode, more?: ComponentProps<typeof InfoB
 /** Values under their names; what is `false` is left out. */
 export const Facts = ({ of }: { of: (Fact | false)[] }) =>
   of.map((fact) => fact && <InfoBox key={fact[0]} title={fact[0]} value={fact[1]} {...fact[2]} />);
-
-export const yesNo = (flag: unknown) => (flag ? "Sim" : "Não");

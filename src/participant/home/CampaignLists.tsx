@@ -28,7 +28,7 @@ const FIRST = 2;
 const STEP = 4;
 
 async function handleAcceptConsent(consentId: number) {
-  const answer = await userConsentsStore.rpc("", { userId: UserStore.logged!.id, consentId });
+  const answer = await userConsentsStore.accept(consentId);
   // Who turns back from the terms is not asked again, by any invitation of that company.
   const invited = campaignsStore.availableResult.flatMap(
     ({ attributes }) => attributes.campaigns ?? attributes,

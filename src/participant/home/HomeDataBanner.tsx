@@ -49,7 +49,7 @@ export const HomeDataBanner = observer(function HomeDataBanner() {
 /** The work-place screen lets the participant choose among the managers one level above. */
 async function loadNextManagers() {
   const { seller } = UserStore.logged!;
-  await realmRoleDetailsStore.scope().where({ realmId: RealmStore.currentRealm.id }).all();
+  await realmRoleDetailsStore.ofCurrentRealm();
   const own = seller?.realmRoleDetail;
   const next = realmRoleDetailsStore.above(own ? realmRoleDetailsStore.build(own) : null);
   const storeId = seller?.store?.customStore?.id;

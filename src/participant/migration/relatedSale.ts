@@ -49,7 +49,7 @@ function once(job: () => Promise<unknown>) {
 
 async function register(sale: Model<Sale>, activationId: string) {
   sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId } });
-  await salesStore.rpc("custom", sale.toJS());
+  await salesStore.register(sale.toJS());
   const participation = campaignUsersStore.availableResult.find(
     (one) => one.g("campaignId") === sale.g("campaignId"),
   );

@@ -1,4 +1,4 @@
-import type { BudgetProgress, Participation, TargetProgress } from "stores";
+import type { BudgetProgress, CampaignRecord, Participation, TargetProgress } from "stores";
 import { figure, twoDecimals } from "../format/numbers";
 
 /** The targets of a participant; null until they have arrived. */
@@ -12,6 +12,25 @@ export function meanRate(targets: TargetProgress[] | null) {
   const sum = targets.reduce((total, { rate }) => total + rate, 0);
   return `${Math.round((100 * sum) / targets.length).toLocaleString("pt-BR")}%`;
 }
+
+/** "85%" of the targets, once there is something to compare. */
+export function targetsReached(campaignUser: Participation) {
+  const { count, target } = campaignUser.attributes;
+  return count && target ? meanRate(targetsOf(campaignUser)) : "-";
+}
+
+/** "3º", or "-" for who is not placed yet. */
+export function resolvePosition(campaignUser: Participation) {
+  const { position, positionAll } = campaignUser.attributes;
+  const place = campaignUser.g("campaign.rankingConfig.showNotEligibleRanking") ? positionAll : position;
+  return place ? `${place}º` : "-";
+}
+
+/** What the office shows of a campaign in place of the figures of its type. */
+export const resumeFigures = ({ campaignElements = [] }: CampaignRecord) =>
+  campaignElements
+    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
+    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
 
 /** The figures of one target, as numbers for its bar and as texts. */
 export function readTarget(item: TargetProgress) {

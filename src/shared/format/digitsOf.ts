@@ -1,1 +1,1 @@
-export const digitsOf = (text?: string | null) => (text ?? "").replace(/\D/g, "");
+export const digitsOf = (text: unknown) => String(text ?? "").replace(/\D/g, "");

@@ -1,3 +1,5 @@
+import { digitsOf } from "shared/format/digitsOf";
+
 /** Each digit times its weight, the last digit first. */
 const weigh = (digits: string, weight: (position: number) => number) =>
   Array.from(digits, Number)
@@ -27,7 +29,7 @@ const issuersCheck = (digits: string) =>
 
 /** The line that a person would type for the barcode of a utility bill: four blocks with a check digit each. */
 export function utilityBillLineFromBarcode(code: string) {
-  const digits = code.replace(/\D/g, "");
+  const digits = digitsOf(code);
   return [0, 11, 22, 33]
     .map((start) => digits.slice(start, start + 11))
     .map((block) => block + issuersCheck(digits)(block))
@@ -36,7 +38,7 @@ export function utilityBillLineFromBarcode(code: string) {
 
 /** Likewise for a bank slip: three checked fields, the check digit of the whole, the due factor with the amount. */
 export function billetLineFromBarcode(code: string) {
-  const part = (from: number, to: number) => code.replace(/\D/g, "").slice(from, to);
+  const part = (from: number, to: number) => digitsOf(code).slice(from, to);
   const checked = [part(0, 4) + part(19, 24), part(24, 34), part(34, 44)]
     .map((field) => field + moduleTenCheckDigit(field))
     .map((field) => `${field.slice(0, 5)}.${field.slice(5)}`);
@@ -44,7 +46,7 @@ export function billetLineFromBarcode(code: string) {
 }
 
 export const lineFromBarcode = (code: string) =>
-  (isUtilityBill(code) ? utilityBillLineFromBarcode : billetLineFromBarcode)(code).replace(/\D/g, "");
+  digitsOf((isUtilityBill(code) ? utilityBillLineFromBarcode : billetLineFromBarcode)(code));
 
 /** Whether the digits are a whole line in which every check digit is right. */
 export function isValidLine(line: string) {

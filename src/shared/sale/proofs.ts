@@ -1,3 +1,4 @@
+import { digitsOf } from "shared/format/digitsOf";
 import type { CampaignOptions, SaleInputDetail } from "stores";
 
 /** The first thing that is wrong, with the field that it concerns unless it concerns all; or the proof itself. */
@@ -7,33 +8,33 @@ export type Proof =
 /** Judges the details as they were typed, with the characters of their masks. */
 export type Check = (detail: SaleInputDetail) => Proof;
 
-export const digits = (text: unknown = "") => String(text ?? "").replace(/\D/g, "");
-
 export const checkAccessKey: Check = ({ accessKey }) =>
-  digits(accessKey).length < 44
+  digitsOf(accessKey).length < 44
     ? { error: "A chave deve conter 44 dígitos", field: "accessKey" }
-    : { input: digits(accessKey) };
+    : { input: digitsOf(accessKey) };
 
 export const checkCpf: Check = ({ cpf }) =>
-  digits(cpf).length < 11 ? { error: "Digite o CPF corretamente", field: "cpf" } : { input: digits(cpf) };
+  digitsOf(cpf).length < 11 ? { error: "Digite o CPF corretamente", field: "cpf" } : { input: digitsOf(cpf) };
 
 /** Without the area of the store, the phone is typed with its own. */
 export const checkPhone =
   (area?: string | null): Check =>
   ({ phone }) => {
-    const input = digits(area) + digits(phone);
+    const input = digitsOf(area) + digitsOf(phone);
     if (input.length < 11) return { error: "Digite o telefone corretamente", field: "phone" };
     if (input[2] !== "9") return { error: "O número deve começar com 9", field: "phone" };
     return { input, ddd: input.slice(0, 2) };
   };
 
 export const checkImei: Check = ({ imei }) =>
-  digits(imei).length < 15 ? { error: "O número de IMEI deve conter 15 dígitos" } : { input: digits(imei) };
+  digitsOf(imei).length < 15
+    ? { error: "O número de IMEI deve conter 15 dígitos" }
+    : { input: digitsOf(imei) };
 
 const REQUIRED = { error: "O registro é obrigatório" };
 
 export const checkOrder: Check = ({ request = "" }) =>
-  digits(request).length < 12 ? REQUIRED : { input: request };
+  digitsOf(request).length < 12 ? REQUIRED : { input: request };
 
 export const checkOrderAndPromoter: Check = ({ request, promoter = "" }) => {
   const order = checkOrder({ request });

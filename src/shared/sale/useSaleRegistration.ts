@@ -67,7 +67,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
     pressed.current = document.activeElement as HTMLElement;
     send(
       async () => {
-        await salesStore.rpc("custom", sale);
+        await salesStore.register(sale);
         registered.current = draft;
         refreshFigures(participation, inline);
       },

@@ -1,5 +1,6 @@
 import { detailsOf, type FailureDetails, type Model } from "@trevon/core";
 import { observable, runInAction } from "mobx";
+import { assign } from "shared/assign";
 import {
   customStoresStore,
   type Manager,
@@ -56,11 +57,11 @@ export class ManagerWalk {
   /** Leaves the walk without ending it; an answer still on its way leads nowhere. */
   stop = () => {
     this.#shown++;
-    this.#set({ level: null, choice: null, busy: false });
+    assign(this, { level: null, choice: null, busy: false });
   };
 
   /** Takes the value of a radio button. */
-  choose = (value: string) => this.#set({ choice: Number(value) || (value as NoManager) });
+  choose = (value: string) => assign(this, { choice: Number(value) || (value as NoManager) });
 
   /** Adds the choice to the answers and moves on. */
   submit = async () => {
@@ -83,7 +84,7 @@ export class ManagerWalk {
 
   async #show(level: Level | null, prepared = false): Promise<void> {
     const shown = ++this.#shown;
-    this.#set({ level, choice: null, busy: level !== null && !prepared });
+    assign(this, { level, choice: null, busy: level !== null && !prepared });
     if (!level) return this.options.onEnd();
     if (prepared) return;
     let managers: Manager[] = [];
@@ -97,10 +98,6 @@ export class ManagerWalk {
     }
     if (shown !== this.#shown) return;
     managersStore.reset(managers.map((manager) => managersStore.build(manager)));
-    this.#set({ busy: false });
-  }
-
-  #set(fields: Partial<ManagerWalk>) {
-    runInAction(() => Object.assign(this, fields));
+    assign(this, { busy: false });
   }
 }

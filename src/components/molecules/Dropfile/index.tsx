@@ -12,10 +12,10 @@ import {
   useState,
 } from "react";
 import { type FileRejection, useDropzone } from "react-dropzone";
+import { useSentFile } from "shared/upload/useSentFile";
+import { useUpload } from "shared/upload/useUpload";
 import { type LoadInstruction, loadInstructionStore } from "stores";
 import { UploadProgress } from "../Uploader/UploadProgress";
-import { useSentFile } from "../Uploader/useSentFile";
-import { useUpload } from "../Uploader/useUpload";
 import { NoUpload } from "./NoUpload";
 import { StoredFile } from "./StoredFile";
 import { useStyles } from "./styles";

@@ -1,9 +1,9 @@
 import { FormControl, FormHelperText, FormLabel } from "@mui/material";
 import { type ReactNode, useId, useState } from "react";
+import type { SignAnswer } from "shared/upload/upload";
 import { makeStyles } from "tss-react/mui";
 import Uploader, { type UploaderProps } from "../Uploader";
 import { UploadProgress } from "../Uploader/UploadProgress";
-import type { SignAnswer } from "../Uploader/upload";
 
 interface Props extends Omit<UploaderProps, "id" | "onStart" | "onProgress" | "onFinish" | "onError"> {
   label?: ReactNode;

@@ -5,6 +5,7 @@ import { Button, IconButton, Popover } from "@mui/material";
 import { type Id, lazyScreen, UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useState } from "react";
+import { isMaster } from "shared/roles";
 import { merchantsStore, usersStore, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import type { Company } from "./CompanyList";
@@ -42,7 +43,7 @@ export default observer(function MultListSelect({
   const router = useRouter();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const [adding, setAdding] = useState(false);
-  const [isMaster] = useState(() => UserStore.logged?.isOfficeUser && UserStore.can("Administrador Master"));
+  const [isOfficeMaster] = useState(() => UserStore.logged?.isOfficeUser && isMaster());
   const current = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
   const close = () => setAnchor(null);
 
@@ -83,7 +84,7 @@ export default observer(function MultListSelect({
           }}
           onClose={close}
           action={
-            isMaster &&
+            isOfficeMaster &&
             accessPanel &&
             !disableAddCompany && (
               <IconButton className={classes.add} aria-label="Adicionar empresa" onClick={addCompany}>

@@ -1,5 +1,5 @@
 import { type ComponentProps, type Ref, useImperativeHandle } from "react";
-import { type UploadSettings, useUpload } from "./useUpload";
+import { type UploadSettings, useUpload } from "shared/upload/useUpload";
 
 export interface UploaderRef {
   /** Signs and uploads this file with the current settings. */

@@ -1,9 +1,9 @@
 import { cleanup, render } from "@testing-library/react";
 import PhotoButton from "draft/molecules/PhotoButton";
 import { enter, fail, press, screen, user, waitFor } from "sandbox/testing";
+import { plainName, upload } from "shared/upload/upload";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import Dropfile from "../Dropfile";
-import { plainName, upload } from "./upload";
 
 /** The browser's request for files, answered by the sandbox once the gate is open. */
 class Transfer {

@@ -1,9 +1,9 @@
 import { Button, type ButtonProps, CircularProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
-import type { SignAnswer } from "components/molecules/Uploader/upload";
-import { useSentFile } from "components/molecules/Uploader/useSentFile";
-import { useUpload } from "components/molecules/Uploader/useUpload";
 import { type ReactNode, useRef, useState } from "react";
+import type { SignAnswer } from "shared/upload/upload";
+import { useSentFile } from "shared/upload/useSentFile";
+import { useUpload } from "shared/upload/useUpload";
 import { makeStyles } from "tss-react/mui";
 import { usePictureChooser } from "./usePictureChooser";
 

@@ -4,6 +4,7 @@ import UserPosition from "draft/molecules/UserPosition";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { type CardProps, hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
+import { resumeFigures } from "shared/campaign/progress";
 import { makeStyles } from "tss-react/mui";
 import CampaignElementTarget from "../CampaignElementTarget";
 import CampaignListSubheader from "../CampaignListSubheader";
@@ -12,7 +13,7 @@ import { CampaignBudget } from "./CampaignBudget";
 import { CampaignStatsRow } from "./CampaignStatsRow";
 import { CampaignTargets } from "./CampaignTargets";
 import { Legend } from "./Legend";
-import { resumeFigures, untilEligible } from "./statistics";
+import { untilEligible } from "./statistics";
 import { TimeLeft } from "./TimeLeft";
 import { useCampaignTime } from "./useCampaignTime";
 

@@ -1,9 +1,8 @@
-import EmojiEvents from "@mui/icons-material/EmojiEvents";
-import RichText from "draft/atoms/RichText";
 import TargetIcon from "draft/icons/TargetIcon";
 import CheckboxTarget from "draft/molecules/CheckboxTarget";
 import QuantityTarget from "draft/molecules/QuantityTarget";
 import SaleTarget from "draft/molecules/SaleTarget";
+import TargetFigures from "draft/molecules/TargetFigures";
 import { observer } from "mobx-react-lite";
 import { hasTargetOnly } from "shared/campaign/cardProps";
 import { readTarget, targetsOf } from "shared/campaign/progress";
@@ -36,8 +35,6 @@ const isShown = ({ indicatorRenderer, extra, isCircular }: TargetGroup) =>
   indicatorRenderer !== "NO_TARGET" && (!extra?.hidden || isCircular);
 
 const useStyles = makeStyles()((theme) => ({
-  figures: { display: "flex", alignItems: "center", gap: 2 },
-  achieved: { fontSize: 14 },
   circular: { display: "flex", alignItems: "center", gap: theme.spacing(1), fontSize: 12 },
   multiplier: {
     display: "grid",
@@ -113,22 +110,4 @@ function TargetBar({ item }: { item: TargetProgress }) {
         </ProgressRow>
       );
   }
-}
-
-/** "R$ 1.200/R$ 3.000": what is reached of a target, in the words of its group. */
-export function TargetFigures({ item }: { item: TargetProgress }) {
-  const { classes } = useStyles();
-  const { prefix, sufix } = item.targetGroup;
-  const { current, currentText, targetText } = readTarget(item);
-  return (
-    <span className={classes.figures}>
-      <span>
-        {current !== 0 && <RichText component="span">{prefix}</RichText>}
-        {currentText}/<RichText component="span">{prefix}</RichText>
-        {targetText}
-        <RichText component="span">{sufix}</RichText>
-      </span>
-      {item.achieved && <EmojiEvents className={classes.achieved} titleAccess="Meta atingida" />}
-    </span>
-  );
 }

@@ -3,14 +3,14 @@ import { useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ComponentType, ReactNode } from "react";
 import type { CardProps } from "shared/campaign/cardProps";
-import { meanRate, targetsOf } from "shared/campaign/progress";
+import { meanRate, targetsOf, targetsReached } from "shared/campaign/progress";
 import type { TargetProgress } from "stores";
 import ProgressDisplayer from "../ProgressDisplayer";
 import { CampaignCardBase } from "./CampaignCardBase";
 import { CampaignStatsRow } from "./CampaignStatsRow";
 import { DailyCampaignDays } from "./DailyCampaignDays";
 import { toBar, toLadder } from "./ranges";
-import { earnings, NO_TARGET, Participants, progress } from "./statistics";
+import { earnings, NO_TARGET, Participants } from "./statistics";
 
 const SaleCampaignCard = observer(function SaleCampaignCard(props: CardProps & { footer?: ReactNode }) {
   const { overrideSalesLabel } = props.campaign.customOptions ?? {};
@@ -67,7 +67,7 @@ const TargetCampaignCard = observer(function TargetCampaignCard(props: CardProps
       <CampaignStatsRow
         {...props}
         centerLabel="Progresso"
-        centerValue={isCircular ? campaignUser.g("count") : progress(props)}
+        centerValue={isCircular ? campaignUser.g("count") : targetsReached(campaignUser)}
         {...earnings(props)}
         blockMessage={campaignUser.g("target") === 0 && !hasElement ? NO_TARGET : undefined}
       />

@@ -1,22 +1,15 @@
 import { CircularProgress } from "@mui/material";
 import { UserStore, useLoad } from "@trevon/core";
-import type { Statistic } from "draft/molecules/CampaignSubheader";
 import { observer } from "mobx-react-lite";
 import { type CardProps, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
-import { meanRate, targetsOf } from "shared/campaign/progress";
-import type { CampaignRecord, Participation } from "stores";
+import { resolvePosition, targetsOf, targetsReached } from "shared/campaign/progress";
+import type { Participation } from "stores";
 import type { Statistics } from "./CampaignStatsRow";
 
 type Source = Pick<CardProps, "campaign" | "campaignUser">;
 
 export const NO_TARGET =
   "Não existe meta definida para o seu usuário. Entre em contato com o anunciante da campanha";
-
-/** What the office shows of a campaign in place of the figures of its type. */
-export const resumeFigures = ({ campaignElements = [] }: CampaignRecord): Statistic[] =>
-  campaignElements
-    .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
-    .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
 
 /** How many take part. Managers are not told before they open the campaign. */
 export const Participants = observer(function Participants({
@@ -30,19 +23,6 @@ export const Participants = observer(function Participants({
   if (count != null) return <>{count.toLocaleString("pt-BR")}</>;
   return busy ? <CircularProgress size={24} aria-label="Carregando..." /> : "-";
 });
-
-/** "85%" of the targets, once there is something to compare. */
-export function progress({ campaignUser }: Source) {
-  const { count, target } = campaignUser.attributes;
-  return count && target ? meanRate(targetsOf(campaignUser)) : "-";
-}
-
-/** "3º", or "-" for who is not placed yet. */
-export function resolvePosition(campaignUser: Participation) {
-  const { position, positionAll } = campaignUser.attributes;
-  const place = campaignUser.g("campaign.rankingConfig.showNotEligibleRanking") ? positionAll : position;
-  return place ? `${place}º` : "-";
-}
 
 /** The points earned, provisional until the participant is eligible. */
 export function earnings(
@@ -78,7 +58,7 @@ export function untilEligible(source: Source): Statistics {
     const showsRight = customRightLabel || reward !== 0;
     return {
       centerLabel: "Progresso",
-      centerValue: progress(source),
+      centerValue: targetsReached(campaignUser),
       ...(showsRight && right),
       blockMessage,
     };

@@ -4,6 +4,7 @@ import MaskNumber from "components/atoms/MaskNumber";
 import Dialog from "draft/molecules/Dialog";
 import TextField from "draft/molecules/TextField";
 import { useState } from "react";
+import { onEnter } from "shared/onEnter";
 import type { StoreUser } from "stores";
 import { readAmount } from "./shares";
 
@@ -51,12 +52,7 @@ export function AmountDialog({ user, available, onConfirm, onClose }: Props) {
         mask={MaskNumber}
         value={text}
         onChange={setText}
-        onKeyDown={(event) => {
-          if (event.key !== "Enter") return;
-          // The key would go on to press the button that gets the focus back.
-          event.preventDefault();
-          handleConfirm();
-        }}
+        onKeyDown={onEnter(handleConfirm)}
         error={error !== ""}
         helperText={error}
       />

@@ -65,7 +65,7 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
     }));
     const transfer = { accountId, storeId, realm, users: shared };
     send(
-      () => storesStore.rpc("transfer", transfer).finally(() => setConfirming(false)),
+      () => storesStore.transfer(transfer).finally(() => setConfirming(false)),
       () => {
         setShares({});
         onDistributed();

@@ -9,7 +9,7 @@ export function useFrameFigures() {
       // The answer may be late, and the next user's frame already there.
       if (isHere) userScoresStore.init(score);
     };
-    userScoresStore.rpcGet("my").then(keepScore, () => keepScore({}));
+    userScoresStore.mine().then(keepScore, () => keepScore({}));
     salesStore.countValidating().catch(() => {});
     if (ticketsStore.pendingResult === null) ticketsStore.pending().catch(() => {});
     return () => {

@@ -1,4 +1,5 @@
 import { action, observable } from "mobx";
+import { assign } from "shared/assign";
 import { type ConsumerRewardGroup, consumerRewardGroupsStore } from "stores";
 
 const SHORTEST_ADDRESS = 4;
@@ -39,8 +40,8 @@ export class ConsumerReward {
     this.sendTo = this.group?.sendTo ?? "";
   }
 
-  @action set(fields: Partial<Pick<ConsumerReward, "itemId" | "sendTo" | "texts">>) {
-    Object.assign(this, fields);
+  set(fields: Partial<Pick<ConsumerReward, "itemId" | "sendTo" | "texts">>) {
+    assign(this, fields);
   }
 
   send() {

@@ -21,15 +21,7 @@ export const ConsumerRewardSendForm = () => (
 
 function VendorRewards({ vendor: { id: vendorId, company } }: { vendor: Vendor }) {
   const { classes } = useStyles();
-  const groups = useLoad(
-    () =>
-      consumerRewardGroupsStore
-        .scope()
-        .where({ vendorId, enabled: true })
-        .include("consumerRewardItems")
-        .all(),
-    [vendorId],
-  );
+  const groups = useLoad(() => consumerRewardGroupsStore.ofVendor(vendorId), [vendorId]);
   return (
     <Center style={{ maxWidth: 600 }}>
       <StdPicture className={classes.logo} src={ResourceLoader.load(company?.picture)} alt={company?.name} />

@@ -1,8 +1,9 @@
 import Add from "@mui/icons-material/Add";
 import Edit from "@mui/icons-material/EditOutlined";
 import { Button } from "@mui/material";
-import { DataGrid, DataGridColumn, RowButton, UserStore } from "@trevon/core";
+import { DataGrid, DataGridColumn, RowButton } from "@trevon/core";
 import { Dialog } from "draft";
+import { isMaster } from "shared/roles";
 import { type BalanceDetailLine, type Payment, VENDOR_TRANSFER } from "stores";
 import { dayText } from "./dayText";
 
@@ -18,7 +19,6 @@ const TITLE = "Memória de Cálculo (Valor Adquirido)";
 
 /** The lines that make up what a vendor has acquired. */
 export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
-  const isMaster = UserStore.can("Administrador Master");
   return (
     <Dialog
       open={open}
@@ -36,14 +36,14 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
         disableSummary
         showExport={false}
         controlBar={
-          isMaster && (
+          isMaster() && (
             <RowButton label="Adicionar Crédito" icon={Add} color="primary" onClick={() => onEdit()} />
           )
         }
       >
         <DataGridColumn
           width={80}
-          visible={isMaster}
+          visible={isMaster()}
           render={(_, __, { payment, transactionTypeId }: BalanceDetailLine) => (
             <RowButton
               label="Editar"

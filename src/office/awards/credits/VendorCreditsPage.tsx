@@ -1,9 +1,10 @@
 import Edit from "@mui/icons-material/EditOutlined";
-import { DataGridColumn, DataGridFetch, RowButton, UserStore } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
 import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
+import { isMaster } from "shared/roles";
 import { invoicesReportStore, paymentsStore } from "stores";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";
 import { CreditForm } from "./CreditForm";
@@ -57,7 +58,7 @@ export function VendorCreditsPage() {
       >
         <DataGridColumn
           width={80}
-          visible={UserStore.can("Administrador Master")}
+          visible={isMaster()}
           noExport
           render={(_, __, credit) => (
             <RowButton label="Editar" icon={Edit} onClick={() => setForm(new CreditForm(credit.toJS()))} />

@@ -1,5 +1,5 @@
 import { paletteColor } from "draft/charts/series";
-import { distinct, sumsOver } from "office/dashboards/common/figures";
+import { distinct, sumsOver } from "draft/charts/sums";
 import { inCentavos, type PointsDataRow } from "stores";
 
 /** Which field of a row names it, and which holds its points. */

@@ -2,14 +2,13 @@ import Download from "@mui/icons-material/Download";
 import Block from "@mui/icons-material/RemoveCircleOutlineOutlined";
 import { Stack, Typography } from "@mui/material";
 import { useLoad } from "@trevon/core";
-import { FormHeader } from "components";
+import { FormHeader, SpanProgress } from "components";
 import dayjs from "dayjs";
 import { BusyButton, Loaded, useAction } from "draft";
 import { saveAs } from "shared/saveAs";
 import { type Audience, type AudienceFilter, audiencesStore } from "stores";
 import { Panel, type PanelState } from "../common/Panel";
 import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
-import { Spinner } from "../common/Spinner";
 
 interface Props {
   audienceId: number;
@@ -81,7 +80,7 @@ function FilterValues({ audienceId, audienceFilter: { id }, withExport }: Props)
           Baixar Relatório
         </BusyButton>
       )}
-      <Loaded load={values} placeholder={<Spinner />}>
+      <Loaded load={values} placeholder={<SpanProgress />}>
         {(currentResponse) => <ReportKeyValueTable data={currentResponse} />}
       </Loaded>
       {action.dialogs}

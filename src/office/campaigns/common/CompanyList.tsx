@@ -1,4 +1,4 @@
-import { type Collection, DataGridColumn, DataGridFetch, type Id, type Model, useRouter } from "@trevon/core";
+import { type Collection, DataGridColumn, DataGridFetch, type Model, useRouter } from "@trevon/core";
 import { AddButton, CompanyOnly, Span } from "components";
 import type { ReactNode } from "react";
 
@@ -22,7 +22,7 @@ export function CompanyList<M extends Model>({ store, addLabel, children }: Prop
             orderBy="id desc"
             searchableFields={["id", "name"]}
             controlBar={addLabel && <AddButton label={addLabel} />}
-            onItemClick={(id) => router.pushSubpage(id as Id)}
+            onItemClick={router.pushSubpage}
           >
             <DataGridColumn title="Id" field="id" width={70} />
             {children}

@@ -1,6 +1,6 @@
 import { Box, Divider, Stack } from "@mui/material";
 import { type Load, ResourceLoader, type ScreenProps, useLoad } from "@trevon/core";
-import { Center, CompanyOnly, FormSection, MicroCard, RecordPage } from "components";
+import { Center, CompanyOnly, FormSection, MicroCard, RecordPage, SpanProgress } from "components";
 import { columnWidth } from "components/columns";
 import { CustomRealmOptions, Loaded, PyramidChart, RichText } from "draft";
 import { observer } from "mobx-react-lite";
@@ -13,7 +13,6 @@ import {
   type CampaignStatusResume,
   campaignsStore,
 } from "stores";
-import { Spinner } from "../common/Spinner";
 import { CampaignFacts } from "./CampaignFacts";
 import {
   BudgetChart,
@@ -84,7 +83,7 @@ const Report = observer(function Report({ record, companyId }: { record: Campaig
           <RichText>{campaign.description || "Campanha sem descrição"}</RichText>
         </Stack>
         <Divider />
-        <Loaded load={resume} placeholder={<Spinner />}>
+        <Loaded load={resume} placeholder={<SpanProgress />}>
           {(figures) => figures && <Counters resume={figures} campaign={campaign} />}
         </Loaded>
       </FormSection>

@@ -1,5 +1,5 @@
 import { ColumnChart, PercentBarChart, Switch } from "draft";
-import { runningTotals } from "office/dashboards/common/figures";
+import { runningTotals } from "draft/charts/sums";
 import { useState } from "react";
 import type { BudgetLimitChart, DayCount } from "stores";
 import { type CampaignPeriod, campaignDays, dailyValues, projection } from "./dailyFigures";

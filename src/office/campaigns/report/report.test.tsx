@@ -1,4 +1,4 @@
-import { runningTotals } from "office/dashboards/common/figures";
+import { runningTotals } from "draft/charts/sums";
 import {
   answer,
   button,

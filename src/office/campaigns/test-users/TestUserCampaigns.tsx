@@ -1,6 +1,7 @@
 import Delete from "@mui/icons-material/DeleteOutlined";
 import { Box, Stack, Typography } from "@mui/material";
 import { RowButton, UserStore, useLoad } from "@trevon/core";
+import { SpanProgress } from "components";
 import { Campaign, Loaded, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
@@ -11,7 +12,6 @@ import {
   testUsersStore,
   type UserRecord,
 } from "stores";
-import { Spinner } from "../common/Spinner";
 
 interface Props {
   testUser: TestUserModel;
@@ -66,7 +66,7 @@ export const TestUserCampaigns = observer(function TestUserCampaigns({
         />
       </Stack>
       <Stack spacing={2} sx={{ py: 0.5, pl: 0.25, pr: 2, overflowY: "auto" }}>
-        <Loaded load={load} placeholder={<Spinner />}>
+        <Loaded load={load} placeholder={<SpanProgress />}>
           {(rows) =>
             user && rows.length > 0 ? (
               rows.map((row) => <RowCards key={row.id} row={row} user={user} />)

@@ -2,10 +2,11 @@ import { FormSection, InfoBox } from "components";
 import { Autocomplete2 } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { isMaster } from "shared/roles";
 import { type Audience, audiencesStore } from "stores";
 import { AudienceFilters } from "../audiences/AudienceFilterPanel";
 import type { PanelState } from "../common/Panel";
-import { type BlockProps, EditFields, isMaster, PendingButtons, usePendingSave } from "./pendingEdits";
+import { type BlockProps, EditFields, PendingButtons, usePendingSave } from "./pendingEdits";
 
 interface Props extends BlockProps {
   panel: (key: string) => PanelState;

@@ -6,11 +6,12 @@ import { FormSection } from "components";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
+import { isMaster } from "shared/roles";
 import { productCampaignsStore } from "stores";
 import { BoosterDialog } from "./BoosterDialog";
 import { ProductLine, type ProductsDialog } from "./ProductLine";
 import { ProductLineEdits } from "./ProductLineEdits";
-import { type BlockProps, isMaster, OutcomeSnackbar, PendingButtons } from "./pendingEdits";
+import { type BlockProps, OutcomeSnackbar, PendingButtons } from "./pendingEdits";
 import { ProductChangeDialog, ProductCreationDialog, RewardDialog } from "./rewardDialogs";
 
 interface Outcome {

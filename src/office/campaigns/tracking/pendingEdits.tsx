@@ -18,8 +18,6 @@ export interface BlockProps {
 export const reloadIfUnanswered = (failure: unknown, reload: () => unknown) =>
   detailsOf(failure).statusCode === 0 && reload();
 
-export const isMaster = () => UserStore.can("Administrador Master");
-
 /** What the edit button of an `InfoBox` opens. */
 export const EditFields = ({ heading, children }: { heading: string; children: ReactNode }) => (
   <Stack spacing={3} sx={{ width: 420, maxWidth: 1, "& > h3": { m: 0 } }}>

@@ -1,14 +1,13 @@
 import Check from "@mui/icons-material/CheckCircle";
 import { List, ListItem, Table, TableBody, TableCell, TableRow, Typography } from "@mui/material";
 import { useLoad } from "@trevon/core";
-import { FormSection, InfoBox } from "components";
+import { FormSection, InfoBox, SpanProgress } from "components";
 import { Loaded, RichText } from "draft";
 import { Fragment } from "react";
 import { type QuizRecord, type RankingConfig, type TargetGroup, targetGroupsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { Panel, type PanelState } from "../common/Panel";
 import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
-import { Spinner } from "../common/Spinner";
 
 interface Props {
   panel: (key: string) => PanelState;
@@ -48,7 +47,7 @@ export const TargetSection = ({ groups, panel }: Props & { groups: TargetGroup[]
 function GroupTargets({ id }: { id: number }) {
   const load = useLoad(() => targetGroupsStore.detail(id), [id]);
   return (
-    <Loaded load={load} placeholder={<Spinner />}>
+    <Loaded load={load} placeholder={<SpanProgress />}>
       {(targets) => <ReportKeyValueTable data={targets} />}
     </Loaded>
   );

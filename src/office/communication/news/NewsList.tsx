@@ -1,5 +1,6 @@
 import { DataGridColumn, DataGridFetch, useRouter } from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
+import { yesNo } from "shared/format/yesNo";
 import { newsStore } from "stores";
 
 /** The posts of the current vendor. */
@@ -20,12 +21,7 @@ export function NewsList() {
             <DataGridColumn title="Id" field="id" width={70} />
             <DataGridColumn title="Título" field="title" />
             <DataGridColumn title="Sub-título" field="subtitle" />
-            <DataGridColumn
-              title="Habilitado"
-              field="enabled"
-              width={100}
-              formatter={(on) => (on ? "Sim" : "Não")}
-            />
+            <DataGridColumn title="Habilitado" field="enabled" width={100} formatter={yesNo} />
           </DataGridFetch>
         </Span>
       )}

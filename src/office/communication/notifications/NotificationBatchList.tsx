@@ -5,9 +5,8 @@ import { RetryAlert, Select } from "draft";
 import { observer } from "mobx-react-lite";
 import { isPlatform } from "office/communication/vendorRules";
 import { useState } from "react";
+import { yesNo } from "shared/format/yesNo";
 import { notificationBatchesStore, notificationSourcesStore } from "stores";
-
-const yesOrNo = (on: unknown) => (on ? "Sim" : "Não");
 
 /** The batches of the current vendor; the platform may list those of one source, whoever sent them. */
 export function NotificationBatchList() {
@@ -34,10 +33,10 @@ export function NotificationBatchList() {
             <DataGridColumn title="Tipo de notificação" field="notificationType.name" />
             <DataGridColumn title="Origem" field="notificationSource.name" />
             <DataGridColumn title="Título" field="notifications[0].title" />
-            <DataGridColumn title="Automática" field="notificationSource.automated" formatter={yesOrNo} />
+            <DataGridColumn title="Automática" field="notificationSource.automated" formatter={yesNo} />
             <DataGridColumn title="Data Envio" field="sendAt" formatter="dateTime" />
             <DataGridColumn title="Data Expiração" field="expirationDate" formatter="dateTime" />
-            <DataGridColumn title="Push" field="push" formatter={yesOrNo} />
+            <DataGridColumn title="Push" field="push" formatter={yesNo} />
             <DataGridColumn
               title="Qtd. Interação"
               field="interaction"

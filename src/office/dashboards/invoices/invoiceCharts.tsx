@@ -1,5 +1,5 @@
 import { ColumnChart } from "draft";
-import { distinct, sumsOver } from "office/dashboards/common/figures";
+import { distinct, sumsOver } from "draft/charts/sums";
 import { type ChartFilters, requestFields, useChartRows } from "office/dashboards/common/useChartRows";
 import {
   type InvoiceDataRow,

@@ -10,9 +10,9 @@ import {
   Switch,
   VDivider,
 } from "draft";
+import { runningTotals } from "draft/charts/sums";
 import { observer } from "mobx-react-lite";
 import { FigureCards } from "office/dashboards/common/FigureCards";
-import { runningTotals } from "office/dashboards/common/figures";
 import { useState } from "react";
 import { type Period, usePeriod } from "shared/period/Period";
 import {

@@ -1,4 +1,5 @@
 import { UserStore, type Where } from "@trevon/core";
+import { PLATFORM_REALM } from "shared/companies";
 import { currentCompanyId, merchantsStore, vendorsStore } from "stores";
 
 /** The vendor of the platform itself, whose people take part in campaigns of all companies. */
@@ -12,7 +13,7 @@ export function gridFilters(chosenRoles: string[]): { registered: Where; invited
   const { realm } = UserStore.logged!;
 
   let people: Where = { user: { realm } };
-  if (currentVendor?.realm === "lumora" && currentVendor.id !== PLATFORM_VENDOR) {
+  if (currentVendor?.realm === PLATFORM_REALM && currentVendor.id !== PLATFORM_VENDOR) {
     const campaign = { companyId: currentVendor.companyId };
     people = { user: { realm: currentVendor.realm, campaignUsers: { campaign } } };
   } else if (!currentVendor && currentMerchant) {

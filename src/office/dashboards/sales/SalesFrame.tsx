@@ -1,13 +1,13 @@
-import { UserStore } from "@trevon/core";
 import { ModalBusy, Toolbar } from "components";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
 import { Cell, ChartGrid } from "office/dashboards/common/ChartGrid";
 import { SelectMany } from "office/dashboards/common/SelectMany";
 import type { ReactNode } from "react";
+import { BRANTEL_COMPANY, PRE_SALES_COMPANY } from "shared/companies";
 import { useSettled } from "shared/hooks/useSettled";
+import { hasRole } from "shared/roles";
 import { makeStyles } from "tss-react/mui";
-import { BRANTEL, PRE_SALES_COMPANY } from "./companies";
 import { PreSalesByDayChart, PreSalesByProductChart } from "./preSalesCharts";
 import { SalesByDayChart, SalesByMonthChart, SellerStatusChart } from "./salesCharts";
 import type { SalesFilters } from "./useSalesFilters";
@@ -40,7 +40,7 @@ export const SalesFrame = observer(function SalesFrame({ filters, pickers, selec
   const { period, regionals, quarter, month } = filters;
   // A quick answer comes without a flash of the cover.
   const isWaiting = useSettled(regionals.fetchingRegional, 200);
-  const isAdministrator = UserStore.can("Administrador Master") || UserStore.can("Administrador");
+  const isAdministrator = hasRole("master", "administrator");
   return (
     <>
       <Toolbar>
@@ -77,7 +77,7 @@ export const SalesFrame = observer(function SalesFrame({ filters, pickers, selec
           <SalesByMonthChart {...quarter} />
         </Cell>
         {children}
-        {month.companyId === BRANTEL && isAdministrator && (
+        {month.companyId === BRANTEL_COMPANY && isAdministrator && (
           <Cell width={4}>
             <SellerStatusChart {...month} />
           </Cell>

@@ -4,7 +4,7 @@ import { Paper, ToggleButton, ToggleButtonGroup } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { ColumnChart2, PieChart, Switch } from "draft";
 import { spanOf } from "draft/charts/columns";
-import { distinct, runningTotals, sumsOver } from "office/dashboards/common/figures";
+import { distinct, runningTotals, sumsOver } from "draft/charts/sums";
 import { chartState } from "office/dashboards/common/useChartRows";
 import { useState } from "react";
 import { type PreSaleReportRow, preSalesStore } from "stores";

@@ -5,6 +5,7 @@ import dayjs from "dayjs";
 import { AlertDialog, ColumnChart, HalfCircleChart, Switch } from "draft";
 import { type ChartFilters, requestFields, useChartRows } from "office/dashboards/common/useChartRows";
 import { useState } from "react";
+import { BRANTEL_COMPANY } from "shared/companies";
 import {
   type ReportRowsCollection,
   type SalesDataRow,
@@ -17,7 +18,6 @@ import {
   salesByStoreFilterStore,
   sellerStatusFilterStore,
 } from "stores";
-import { BRANTEL } from "./companies";
 import {
   type Drawing,
   qualityByDay,
@@ -104,7 +104,7 @@ export function SalesByRegionChart(filters: ChartFilters) {
   const key = group ? "regional_name" : "regional_grupo";
   const fixed = { group_by: "DISABLED", custom_group: [key], only_validated: true };
   const chart = useSales(salesByRegionFilterStore, filters, fixed, (rows) => ranking(rows, key, filters));
-  const place = filters.companyId === BRANTEL ? "Estado" : "Regional";
+  const place = filters.companyId === BRANTEL_COMPANY ? "Estado" : "Regional";
   return (
     <>
       <ColumnChart

@@ -1,5 +1,5 @@
 import { LinearProgress } from "@mui/material";
-import type { SignAnswer } from "components/molecules/Uploader/upload";
+import type { SignAnswer } from "shared/upload/upload";
 import { UploadPaper } from "./SheetBox";
 import { SheetInput } from "./SheetInput";
 import { useSheetUpload } from "./useSheetUpload";

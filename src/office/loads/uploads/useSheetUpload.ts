@@ -1,7 +1,7 @@
 import { failureMessage } from "@trevon/core";
-import type { SignAnswer } from "components/molecules/Uploader/upload";
-import { useUpload } from "components/molecules/Uploader/useUpload";
 import { useState } from "react";
+import type { SignAnswer } from "shared/upload/upload";
+import { useUpload } from "shared/upload/useUpload";
 
 /** By their endings: systems do not agree on the content type of a CSV file. */
 const formats = {

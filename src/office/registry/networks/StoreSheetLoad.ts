@@ -1,5 +1,6 @@
 import { failureMessage } from "@trevon/core";
-import { observable, observableRef, runInAction } from "mobx";
+import { observable, observableRef } from "mobx";
+import { assign } from "shared/assign";
 import { merchantsStore, type StoreSheetLoadResult, storesStore } from "stores";
 
 /** A sheet of stores on its way into a network: uploaded, previewed, then loaded. */
@@ -20,10 +21,10 @@ export class StoreSheetLoad {
     this.setOverride(override);
   }
 
-  setOverride = (override: boolean) => this.#set({ override });
+  setOverride = (override: boolean) => assign(this, { override });
 
   setSheet = async (sheet: string | null) => {
-    this.#set({ sheet });
+    assign(this, { sheet });
     await this.#run("preview");
   };
 
@@ -33,7 +34,7 @@ export class StoreSheetLoad {
 
   /** Keeps the sheet and the switch; an answer still on its way is dropped. */
   clear() {
-    this.#set({ running: null, result: null, error: "", confirmed: false });
+    assign(this, { running: null, result: null, error: "", confirmed: false });
     return ++this.#newest;
   }
 
@@ -41,9 +42,9 @@ export class StoreSheetLoad {
     const call = this.clear();
     if (!this.sheet) return;
     const end = (outcome: Partial<StoreSheetLoad>) =>
-      call === this.#newest && this.#set({ ...outcome, running: null });
+      call === this.#newest && assign(this, { ...outcome, running: null });
     const preview = running === "preview";
-    this.#set({ running });
+    assign(this, { running });
     try {
       const result = await merchantsStore.loadStore(this.merchantId, this.sheet, preview, this.override);
       end({ result, confirmed: !preview });
@@ -51,9 +52,5 @@ export class StoreSheetLoad {
     } catch (failure) {
       end({ error: failureMessage(failure) });
     }
-  }
-
-  #set(fields: Partial<StoreSheetLoad>) {
-    runInAction(() => Object.assign(this, fields));
   }
 }

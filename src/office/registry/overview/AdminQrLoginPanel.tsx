@@ -5,6 +5,7 @@ import { openOutside, path, UserStore } from "@trevon/core";
 import { BusyButton, useAction } from "draft";
 import { QRCodeSVG } from "qrcode.react";
 import { useState } from "react";
+import { hasRole } from "shared/roles";
 import type { UserResumeProfile } from "stores";
 
 const STEPS = [
@@ -14,7 +15,6 @@ const STEPS = [
   'A partir de agora, na tela de login você poderá ver o botão "Login administrativo";',
   "Clique nele e siga as instruções na tela;",
 ];
-const MAY_ENTER_AS_OFFICE_USER = ["Administrador Master", "Operacional Lumora"];
 
 /** The code travels over TLS, unless it stays on the very site that shows it. */
 function loginAddress({ realm, realmUrl }: UserResumeProfile, code: string) {
@@ -53,7 +53,7 @@ export function AdminQrLoginPanel({ profile }: { profile: UserResumeProfile }) {
       {code ? (
         <>
           <QRCodeSVG value={code} size={300} marginSize={4} title="QR Code de acesso" />
-          {(!profile.isOfficeUser || MAY_ENTER_AS_OFFICE_USER.some(UserStore.can)) && (
+          {(!profile.isOfficeUser || hasRole("master", "operations")) && (
             <Button variant="outlined" color="primary" onClick={handleOpen}>
               Acesso administrativo via navegador
             </Button>

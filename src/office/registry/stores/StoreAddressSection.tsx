@@ -5,6 +5,7 @@ import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import type { ContactData, StoreModel } from "stores";
 
@@ -31,7 +32,7 @@ export const StoreAddressSection = observer(function StoreAddressSection(
   const postalCode = field("contactData.postalCode");
   const handlePostalCode = (text: string) => {
     // A pasted code brings its hyphen along.
-    const digits = text.replace(/\D/g, "").slice(0, 8);
+    const digits = digitsOf(text).slice(0, 8);
     if (digits === postalCode.value) return;
     postalCode.onChange(digits);
     setFailure("");

@@ -1,24 +1,17 @@
 import Description from "@mui/icons-material/DescriptionOutlined";
 import Visibility from "@mui/icons-material/VisibilityOutlined";
-import {
-  AccessRoutesStore,
-  DataGridColumn,
-  DataGridFetch,
-  RowButton,
-  UserStore,
-  useRouter,
-} from "@trevon/core";
+import { AccessRoutesStore, DataGridColumn, DataGridFetch, RowButton, useRouter } from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
+import { PLATFORM_REALM } from "shared/companies";
+import { hasRole } from "shared/roles";
 import { adminUsersStore, type UserModel } from "stores";
 
 /** Its vendors see the users of every realm. */
-const PLATFORM_REALM = "lumora";
-const MAY_OPEN_USERS = ["Administrador Master", "Suporte N1", "Operacional Lumora"];
 
 export function OfficeUserList() {
   const router = useRouter();
   const buttons = ({ id }: UserModel) =>
-    MAY_OPEN_USERS.some(UserStore.can) && (
+    hasRole("master", "support", "operations") && (
       <>
         <RowButton label="Detalhes" icon={Description} onClick={() => router.pushSubpage(id)} />
         {AccessRoutesStore.opens("/reports/access") && (

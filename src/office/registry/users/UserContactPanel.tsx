@@ -7,6 +7,7 @@ import { Switch } from "draft";
 import { UserNotificationDialog } from "office/communication/notifications/create/UserNotificationDialog";
 import { useSavedSwitches } from "office/registry/useSavedSwitches";
 import { useState } from "react";
+import { isMaster } from "shared/roles";
 import { ContactEditDialog } from "./ContactEditDialog";
 import { type ContactField, contactFields } from "./contactFields";
 import { ofShownUser } from "./ofShownUser";
@@ -17,7 +18,7 @@ export const UserContactPanel = ofShownUser(function UserContactPanel({ user }) 
   const [edited, setEdited] = useState<ContactField | null>(null);
   const { saved, dialogs } = useSavedSwitches();
   const { name, cpf, email, mobile, userDetail, account, isManager, invalid } = user.attributes;
-  const mayEdit = UserStore.can("Administrador Master") && !UserStore.adminLogin;
+  const mayEdit = isMaster() && !UserStore.adminLogin;
   const edit = (field: ContactField) => mayEdit && (() => setEdited(field));
   const flag = (field: "enabled" | "isOfficeUser" | "mobileVerified") =>
     saved(field, user.g(field), (on) => user.save({ [field]: on }));

@@ -3,13 +3,14 @@ import { detailsOf, Form, UserStore } from "@trevon/core";
 import { Center, FormSection, RealmSelect } from "components";
 import { BusyButton, TextField, useAction } from "draft";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { usersStore } from "stores";
 
 export function UserPreRegistration() {
   const action = useAction();
   const [realm, setRealm] = useState("");
   const [cpf, setCpf] = useState("");
-  const digits = cpf.replace(/\D/g, "");
+  const digits = digitsOf(cpf);
 
   const handleSubmit = () =>
     action.run({

@@ -1,8 +1,8 @@
-import { DataGridColumn, UserStore } from "@trevon/core";
+import { DataGridColumn } from "@trevon/core";
 import { Center, VendorOnly } from "components";
 import { NamedColumns } from "office/reports/frame/columns";
 import { Report, type ReportProps } from "office/reports/frame/Report";
-import { isMaster } from "office/reports/frame/roles";
+import { hasRole } from "shared/roles";
 import {
   customReport1Store,
   customReport2Store,
@@ -47,7 +47,7 @@ export const CustomReportsPage = () => (
           <DataGridColumn title="PRODUTO" field="productName" />
           <DataGridColumn title="BÔNUS" field="producReward" numeric />
         </ClientReport>
-        {(isMaster() || UserStore.can("Operacional Lumora")) && <PlatformReports />}
+        {hasRole("master", "operations") && <PlatformReports />}
       </Center>
     )}
   </VendorOnly>

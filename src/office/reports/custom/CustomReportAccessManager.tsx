@@ -4,8 +4,8 @@ import { Span } from "components";
 import { EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { NO_PERMISSION } from "office/reports/frame/Report";
-import { isMaster } from "office/reports/frame/roles";
 import { useState } from "react";
+import { isMaster } from "shared/roles";
 import { managerReportStore, type ReportView } from "stores";
 import { ViewAccessDialog } from "./ViewAccessDialog";
 

@@ -7,8 +7,8 @@ import { observer } from "mobx-react-lite";
 import { NamedColumns } from "office/reports/frame/columns";
 import { platformMonth } from "office/reports/frame/periods";
 import { Report } from "office/reports/frame/Report";
-import { isMaster } from "office/reports/frame/roles";
 import { useState } from "react";
+import { isMaster } from "shared/roles";
 import { type ReportView, reportsStore, vendorsStore } from "stores";
 
 const period = platformMonth();

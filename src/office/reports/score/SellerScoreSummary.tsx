@@ -2,12 +2,11 @@ import { CircularProgress, Grid, Paper, Stack, Typography } from "@mui/material"
 import { useLoad } from "@trevon/core";
 import { Loaded } from "draft";
 import { observer } from "mobx-react-lite";
+import { PLATFORM_COMPANY } from "shared/companies";
 import { figure, twoDecimals } from "shared/format/numbers";
 import { dataAnalyticsStore, merchantsStore, type SellerScores, vendorsStore } from "stores";
 import { UserScoreCharts } from "./UserScoreCharts";
 import { UserScoreReport } from "./UserScoreReport";
-
-const PLATFORM_COMPANY = 1;
 
 /** The grades of a vendor's sellers; for a merchant, those that its own sellers have on the whole platform. */
 export const SellerScoreSummary = observer(function SellerScoreSummary() {

@@ -2,10 +2,8 @@ import { DataGridColumn } from "@trevon/core";
 import { Span, VendorOnly } from "components";
 import { Report } from "office/reports/frame/Report";
 import { useDateRange } from "office/reports/frame/useDateRange";
+import { CONTRACTS_COMPANY } from "shared/companies";
 import { taxReportStore } from "stores";
-
-/** The company that accounts for its payments by contract. */
-const BY_CONTRACT = 10373;
 
 /** "000123-45" is contract 123; what is no number stays as it is written. */
 function contractNumber(code: string | number | null) {
@@ -31,11 +29,11 @@ export function TaxReport() {
               title="Contrato"
               field="contrato"
               formatter={contractNumber}
-              visible={companyId === BY_CONTRACT}
+              visible={companyId === CONTRACTS_COMPANY}
             />
             <DataGridColumn title="Nome" field="name" />
             <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
-            <DataGridColumn title="Cargo" field="roleDetail" visible={companyId === BY_CONTRACT} />
+            <DataGridColumn title="Cargo" field="roleDetail" visible={companyId === CONTRACTS_COMPANY} />
             <DataGridColumn title="Data de Nascimento " field="birthdate" formatter="date" />
             <DataGridColumn title="PIS" field="pis" />
             <DataGridColumn title="Valor bruto" field="grossAmount" numeric />
@@ -45,7 +43,7 @@ export function TaxReport() {
               title="Data do pagamento"
               field="transactionDate"
               formatter="date"
-              visible={companyId === BY_CONTRACT}
+              visible={companyId === CONTRACTS_COMPANY}
             />
           </Report>
         </Span>

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { hasMerchantRole } from "office/reports/frame/roles";
+import { hasMerchantRole } from "shared/roles";
 import { SalesReport } from "./SalesReport";
 
 export const SalesReportPage = observer(function SalesReportPage() {

@@ -10,6 +10,7 @@ import {
   TimeColumns,
   TopUpColumns,
 } from "office/reports/frame/sharedColumns";
+import { PLATFORM_REALM } from "shared/companies";
 import type { Vendor } from "stores";
 
 const NetworkManagerColumns = () => (
@@ -30,7 +31,7 @@ export const handleDefaultColumns = (realm: string, { isGrouped = false } = {}) 
     <DataGridColumn title="Usuario" field="usuario" />
     <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
     <DataGridColumn title="Status Usuário" field="status_usuario" visible={realm === "vek"} />
-    {realm !== "lumora" && <ContactColumns />}
+    {realm !== PLATFORM_REALM && <ContactColumns />}
     <DataGridColumn title="Nível" field="nivel" />
     <StoreColumns />
     <TimeColumns />

@@ -7,7 +7,6 @@ import { isInRun } from "./BatchRun";
 import { credited, paid, paidToManagers, sumOf } from "./figures";
 
 const extra = (amount?: number) => (amount ? ` (+${figure(amount)})` : "");
-const count = (value?: number) => value?.toLocaleString("pt-BR") ?? "";
 
 function budget(batch: Batch) {
   const { year, month, closed } = batch.g("monthlyBudget") ?? {};
@@ -80,7 +79,7 @@ export function BatchColumns() {
         title="Transfrências Realizadas"
         field="countPaidCredits"
         numeric
-        render={of((batch) => count(batch.g("countPaidCredits")) + extra(batch.g("countExtraCredits")))}
+        render={of((batch) => figure(batch.g("countPaidCredits")) + extra(batch.g("countExtraCredits")))}
       />
       <DataGridColumn
         title="Valor total (Gerentes)"

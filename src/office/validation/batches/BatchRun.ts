@@ -1,5 +1,6 @@
 import { failureMessage, whenLoginEnds } from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
+import { assign } from "shared/assign";
 import type { ValidationBatchModel as Batch } from "stores";
 import { hasWarning } from "./figures";
 
@@ -65,7 +66,7 @@ export class RunOptions {
   @observable accessor onlyWarning = true;
   @observable accessor ignoreDuplicated = false;
 
-  set = action((fields: Partial<RunOptions>) => Object.assign(this, fields));
+  set = (fields: Partial<RunOptions>): void => assign(this, fields);
   close = () => this.set({ open: false, budgetId: null });
 
   /** Runs over those of the rows that are meant, from the last to the first. */

@@ -24,12 +24,7 @@ const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
 
   const handleOpenRun = () =>
     action.run({
-      send: () =>
-        monthlyBudgetsStore
-          .scope()
-          .where({ vendorId: vendor.id, validationBatches: { id: { neq: null } } })
-          .order("year desc, month desc")
-          .all(),
+      send: () => monthlyBudgetsStore.withBatches(vendor.id),
       onSuccess: () => options.set({ open: true }),
     });
   // Not one action at a time: each row waits for its own request only.

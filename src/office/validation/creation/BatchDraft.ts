@@ -1,4 +1,5 @@
-import { action, computed, observable } from "mobx";
+import { computed, observable } from "mobx";
+import { assign } from "shared/assign";
 import {
   type BatchPreview,
   type ValidationBatch,
@@ -33,9 +34,7 @@ export class BatchDraft {
   @observable accessor uploading = false;
   @observable accessor uploadError = "";
 
-  set = action((fields: Partial<Pick<BatchDraft, "uploading" | "uploadError">>) =>
-    Object.assign(this, fields),
-  );
+  set = (fields: Partial<Pick<BatchDraft, "uploading" | "uploadError">>): void => assign(this, fields);
 
   get source() {
     if (!this.record.g("fromPresale")) return "automatic";

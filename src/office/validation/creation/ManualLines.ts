@@ -1,5 +1,6 @@
 import { failureMessage } from "@trevon/core";
 import { action, observable, observableRef } from "mobx";
+import { assign } from "shared/assign";
 import { readNumber } from "shared/format/typed";
 import { type ManualPaymentLine, storesStore, usersStore, validationBatchesStore } from "stores";
 
@@ -39,7 +40,7 @@ export class ManualLines {
   @observable accessor pasted = "";
   @observable accessor forCpf = true;
 
-  set = action((inputs: Partial<Inputs>) => Object.assign(this, inputs));
+  set = (inputs: Partial<Inputs>): void => assign(this, inputs);
 
   remove = action((line: ManualPaymentLine) => {
     this.lines = this.lines.filter((other) => other !== line);

@@ -3,7 +3,8 @@ import { UserStore } from "@trevon/core";
 import { FormSection, MaskNumber } from "components";
 import { Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { type KeyboardEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
+import { onEnter } from "shared/onEnter";
 import type { ManualLines } from "./ManualLines";
 import { PasteDialog, SheetDialog } from "./ManualLinesDialogs";
 import { ManualLinesTable } from "./ManualLinesTable";
@@ -35,11 +36,9 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
     action.run({ send: () => manual.addLine(), onSuccess: () => first?.focus() });
   };
   // Here Enter adds the line; it must not create the batch.
-  const handleKey = (event: KeyboardEvent) => {
-    if (event.key !== "Enter") return;
-    event.preventDefault();
+  const handleKey = onEnter(() => {
     if (!isLocked) handleAdd();
-  };
+  });
   const dialogProps = { manual, onReport, onClose: () => setDialog(null) };
 
   return (

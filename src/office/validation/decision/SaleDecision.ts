@@ -1,4 +1,5 @@
-import { action, observable } from "mobx";
+import { observable } from "mobx";
+import { assign } from "shared/assign";
 import { type ProductCampaign, STATUS_DETAIL, type Validation, validationsStore } from "stores";
 
 /** The sale that is being decided on: its first validation, and the products that it may have been of. */
@@ -19,7 +20,7 @@ export class SaleDecision {
   @observable accessor message = "";
   @observable accessor detailId = "";
 
-  set = action((inputs: Partial<Inputs>) => Object.assign(this, inputs));
+  set = (inputs: Partial<Inputs>): void => assign(this, inputs);
   clear = () => this.set({ productCampaignId: "", quantity: "1", message: "", detailId: "" });
 
   /** The inputs stay when another sale is chosen; the product of the sale before does not count for it. */

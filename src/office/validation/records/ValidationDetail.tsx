@@ -2,13 +2,14 @@ import { CircularProgress, MenuItem } from "@mui/material";
 import { DateTimeFormatter, type ScreenProps, UserStore } from "@trevon/core";
 import { FormHeader, RecordPage } from "components";
 import { MenuButton, useAction } from "draft";
+import { yesNo } from "shared/format/yesNo";
 import {
   type Validation,
   type ValidationBatch,
   type ValidationCredit,
   validationsDetailedStore,
 } from "stores";
-import { Card, Cards, Facts, yesNo } from "../cards";
+import { Card, Cards, Facts } from "../cards";
 import { processResult } from "../processResult";
 
 export function ValidationDetail({ match }: ScreenProps) {

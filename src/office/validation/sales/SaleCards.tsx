@@ -2,8 +2,9 @@ import { DateTimeFormatter } from "@trevon/core";
 import { FormHeader, InfoBox, MicroCard } from "components";
 import dayjs from "dayjs";
 import { Fragment } from "react";
+import { yesNo } from "shared/format/yesNo";
 import type { Manager, ProductCampaign, Sale } from "stores";
-import { Card, Facts, yesNo } from "../cards";
+import { Card, Facts } from "../cards";
 import { linkTo } from "./links";
 import { consideredDate, type Hierarchy, POINTS } from "./tracking";
 

@@ -1,5 +1,6 @@
 import type { Id, Where } from "@trevon/core";
 import { action, observable, observableRef } from "mobx";
+import { assign } from "shared/assign";
 import { CAMPAIGN_INPUT, SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
 import { SaleDecision, type Subject } from "../decision/SaleDecision";
 
@@ -35,9 +36,8 @@ export class SalesWork {
 
   constructor(private readonly scope: WorkScope) {}
 
-  set = action((fields: Partial<Pick<SalesWork, WorkSwitch | "action" | "input" | "error">>) =>
-    Object.assign(this, fields),
-  );
+  set = (fields: Partial<Pick<SalesWork, WorkSwitch | "action" | "input" | "error">>): void =>
+    assign(this, fields);
 
   get filter(): Where {
     const { companyId, batchId, campaignId } = this.scope;

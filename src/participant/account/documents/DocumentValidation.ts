@@ -1,5 +1,6 @@
 import { DateFormatter, failureMessage, UserStore } from "@trevon/core";
-import { observable, runInAction } from "mobx";
+import { observable } from "mobx";
+import { assign } from "shared/assign";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
 import { ownCpf } from "../frame/useFields";
 
@@ -27,35 +28,31 @@ export class DocumentValidation {
   }
 
   handleUserData = (fields: Partial<DocumentPerson>) =>
-    this.#set({ userData: { ...this.userData, ...fields } });
-  handleUpdate = () => this.#set({ validated: false });
-  handleBack = () => this.#set({ step: Math.max(1, this.step - 1) });
+    assign(this, { userData: { ...this.userData, ...fields } });
+  handleUpdate = () => assign(this, { validated: false });
+  handleBack = () => assign(this, { step: Math.max(1, this.step - 1) });
 
   changeImage(side: DocumentSide, photo: DocumentPhoto) {
-    this.#set({ photos: { ...this.photos, [side]: photo } });
+    assign(this, { photos: { ...this.photos, [side]: photo } });
   }
 
   /** The move into the last step sends, not its drawing, which may happen twice. */
   handleNext = async () => {
     if (this.step === STEPS.length || !this.canContinue) return;
-    this.#set({ step: this.step + 1 });
+    assign(this, { step: this.step + 1 });
     if (this.content === "result") await this.#validate();
   };
 
   async #validate() {
     const { selfie, front, back } = this.photos;
     if (!selfie || !front || !back) return;
-    this.#set({ validated: false, cod: null, errorMessage: null });
+    assign(this, { validated: false, cod: null, errorMessage: null });
     try {
       const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
-      this.#set({ validated: infoIsValid, cod });
+      assign(this, { validated: infoIsValid, cod });
     } catch (failure) {
-      this.#set({ errorMessage: failureMessage(failure) });
+      assign(this, { errorMessage: failureMessage(failure) });
     }
-  }
-
-  #set(fields: Partial<DocumentValidation>) {
-    runInAction(() => Object.assign(this, fields));
   }
 }
 

@@ -1,5 +1,6 @@
 import { failureMessage, RealmStore, UserStore } from "@trevon/core";
-import { observable, runInAction } from "mobx";
+import { observable } from "mobx";
+import { assign } from "shared/assign";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   appStateStore,
@@ -142,7 +143,7 @@ export abstract class Registration<Variant = unknown> {
   }
 
   protected set(fields: Partial<Registration> | Partial<Variant>) {
-    runInAction(() => Object.assign(this, fields));
+    assign(this, fields);
   }
 }
 

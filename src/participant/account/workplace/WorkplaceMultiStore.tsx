@@ -42,12 +42,7 @@ export function WorkplaceMultiStore({ visit }: { visit: WorkplaceVisit }) {
 
 async function loadManagedStores() {
   const ids = managedStores();
-  return ids.length > 0
-    ? storesStore
-        .scope()
-        .where({ id: { inq: ids } })
-        .rows()
-    : [];
+  return ids.length > 0 ? storesStore.withIds(ids) : [];
 }
 
 function ManagedStores() {

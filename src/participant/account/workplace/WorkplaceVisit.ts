@@ -12,9 +12,8 @@ export class WorkplaceVisit {
   open = async () => {
     this.#begin(this.#onlyHierarchy);
     if (asksConsent()) this.#loadConsents().catch(() => {});
-    const { useRoleInput, id } = RealmStore.currentRealm;
-    if (!useRoleInput) return;
-    await realmRoleDetailsStore.scope().where({ realmId: id }).all();
+    if (!RealmStore.currentRealm.useRoleInput) return;
+    await realmRoleDetailsStore.ofCurrentRealm();
     runInAction(() => {
       realmRoleDetailsStore.findCurrent();
       // There is no hierarchy above a role that the realm does not know: the role comes first.

@@ -1,5 +1,6 @@
 import { failureMessage, type Model, type Navigation, UserStore } from "@trevon/core";
 import { computed, observable, runInAction } from "mobx";
+import { assign } from "shared/assign";
 import { type ChecklistItem, checklistsStore } from "stores";
 
 export type Item = Model<ChecklistItem>;
@@ -71,29 +72,29 @@ export class StoreEvaluation {
   }
 
   changeTab = (currentTab: number) => {
-    this.#set({ currentTab });
+    assign(this, { currentTab });
     checklistsStore.forget({ byStoreUserResult: null });
   };
 
   handleClick = (selectedItem: Item) =>
-    this.#set({ selectedItem, hasChange: this.hasChange || this.editable });
-  handleClose = () => this.#set({ selectedItem: null });
+    assign(this, { selectedItem, hasChange: this.hasChange || this.editable });
+  handleClose = () => assign(this, { selectedItem: null });
 
-  handleClean = (confirmClean: Item) => this.#set({ confirmClean, hasChange: true });
-  cancelClean = () => this.#set({ confirmClean: null });
+  handleClean = (confirmClean: Item) => assign(this, { confirmClean, hasChange: true });
+  cancelClean = () => assign(this, { confirmClean: null });
   clean = () => {
     this.confirmClean?.set({ comments: null, reminder: null, picture: null });
     this.cancelClean();
   };
 
-  changeDetails = (details: string) => this.#set({ details });
-  handleConfirm = () => this.#set({ confirmDialog: true, errorMessage: null });
-  cancelConfirm = () => this.#set({ confirmDialog: false });
+  changeDetails = (details: string) => assign(this, { details });
+  handleConfirm = () => assign(this, { confirmDialog: true, errorMessage: null });
+  cancelConfirm = () => assign(this, { confirmDialog: false });
 
   handleSave = async () => {
     const own = checklistsStore.byStoreMyUserResult;
     if (!own || this.saving) return;
-    this.#set({ saving: true, errorMessage: null });
+    assign(this, { saving: true, errorMessage: null });
     try {
       await checklistsStore.save({
         ...own,
@@ -103,21 +104,17 @@ export class StoreEvaluation {
         configId: this.configId,
         grade: this.currentGrade,
       });
-      this.#set({ confirmDialog: false });
+      assign(this, { confirmDialog: false });
       if (this.#isOpen) this.leave();
     } catch (failure) {
-      this.#set({ errorMessage: failureMessage(failure) });
+      assign(this, { errorMessage: failureMessage(failure) });
     } finally {
-      this.#set({ saving: false });
+      assign(this, { saving: false });
     }
   };
 
-  handleCancel = () => (this.hasChange ? this.#set({ confirmExit: true }) : this.leave());
-  cancelExit = () => this.#set({ confirmExit: false });
+  handleCancel = () => (this.hasChange ? assign(this, { confirmExit: true }) : this.leave());
+  cancelExit = () => assign(this, { confirmExit: false });
   /** The evaluation does not stay in the way back. */
   leave = () => this.router.returnTo("/checklist");
-
-  #set(fields: Partial<StoreEvaluation>) {
-    runInAction(() => Object.assign(this, fields));
-  }
 }

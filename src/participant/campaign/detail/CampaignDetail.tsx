@@ -1,11 +1,10 @@
-import { Button, Paper } from "@mui/material";
-import { DateFormatter, RealmStore, useLoad } from "@trevon/core";
+import { Paper } from "@mui/material";
+import { DateFormatter, useLoad } from "@trevon/core";
 import {
   CampaignBudgetCard,
   CampaignDetailHeader,
   CampaignDetailSubheader,
   CampaignElementTarget,
-  CampaignReject,
   FooterBar,
   InfoDialog,
   LoadFailures,
@@ -18,6 +17,7 @@ import { useLayoutEffect, useState } from "react";
 import { hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { AbandonButton } from "../AbandonButton";
 import { CardPlaceholder, Notice, Page, Section } from "../Section";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";
@@ -51,7 +51,6 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
   const { classes } = useStyles();
   const [modalInstrucoes, setModalInstrucoes] = useState(false);
   const [modalRegulamento, setModalRegulamento] = useState(false);
-  const [openRejection, setOpenRejection] = useState(false);
   const { isManager, customMessage, positionAll } = campaignUser.attributes;
   const campaign = campaignUser.g("campaign")!;
   const { id, name, customOptions, campaignType, instructions, maxReward } = campaign;
@@ -127,13 +126,8 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
           </Section>
         )}
         {campaignType?.key === "META_DIARIA" && !isManager && <Days campaignUser={campaignUser} />}
-        {!RealmStore.customFlags.notRejectableCampaigns && (
-          <Button fullWidth size="small" onClick={() => setOpenRejection(true)}>
-            Abandonar campanha
-          </Button>
-        )}
+        <AbandonButton campaignId={id} />
       </Page>
-      <CampaignReject open={openRejection} campaignId={id} handleClose={() => setOpenRejection(false)} />
       <InfoDialog open={modalInstrucoes} title="Instruções" onClose={() => setModalInstrucoes(false)}>
         {instructions ? <RichText>{instructions}</RichText> : "Esta campanha não tem instruções."}
       </InfoDialog>

@@ -1,8 +1,7 @@
 import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { Paper } from "@mui/material";
-import { CustomRealmOptions, RichText, SaleTarget, TargetIcon } from "draft";
-import { TargetFigures } from "draft/organisms/Campaign/CampaignTargets";
+import { CustomRealmOptions, RichText, SaleTarget, TargetFigures, TargetIcon } from "draft";
 import { observer } from "mobx-react-lite";
 import { readTarget } from "shared/campaign/progress";
 import { figure } from "shared/format/numbers";

@@ -2,10 +2,9 @@ import { Skeleton, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import type { Statistic } from "draft/molecules/CampaignSubheader";
-import { progress, resolvePosition, resumeFigures } from "draft/organisms/Campaign/statistics";
 import type { ReactNode } from "react";
 import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
-import { targetsOf } from "shared/campaign/progress";
+import { resolvePosition, resumeFigures, targetsOf, targetsReached } from "shared/campaign/progress";
 import { type CampaignRecord, campaignsStore, type Participation } from "stores";
 
 /** Its managers answer for estate agencies in place of stores. */
@@ -115,9 +114,7 @@ const points = (amount?: number, isProvisional = false): Statistic => ({
 function resolveTargetProgress(campaignUser: Participation) {
   const targets = targetsOf(campaignUser);
   if (!targets) return <Pending />;
-  return targets[0]?.targetGroup.isCircular
-    ? campaignUser.g("count")
-    : progress({ campaign: campaignUser.g("campaign")!, campaignUser });
+  return targets[0]?.targetGroup.isCircular ? campaignUser.g("count") : targetsReached(campaignUser);
 }
 
 const customValue = (value: string | number | { label: string }) =>

@@ -1,9 +1,8 @@
-import { Button, Paper, Skeleton, Typography } from "@mui/material";
-import { AppStore, DateFormatter, openOutside, RealmStore, ResourceLoader } from "@trevon/core";
+import { Paper, Skeleton, Typography } from "@mui/material";
+import { AppStore, DateFormatter, openOutside, ResourceLoader } from "@trevon/core";
 import {
   CampaignDetailHeader,
   CampaignDetailSubheader,
-  CampaignReject,
   CurrencyHandler,
   FooterBar,
   LoadFailures,
@@ -17,6 +16,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
+import { AbandonButton } from "../AbandonButton";
 import { Page } from "../Section";
 import type { QuizRun } from "./QuizRun";
 import { quizReward } from "./quizReward";
@@ -45,7 +45,6 @@ const useStyles = makeStyles()((theme) => ({
 export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser, run, busy }: Props) {
   const { classes } = useStyles();
   const [modalRegulamento, setModalRegulamento] = useState(false);
-  const [openRejection, setOpenRejection] = useState(false);
   const { countPre = 0, balance } = campaignUser.attributes;
   const campaign = campaignUser.g("campaign")!;
   const { description, instructions } = campaign;
@@ -131,17 +130,8 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
             Este quiz ainda não tem perguntas.
           </Typography>
         )}
-        {!RealmStore.customFlags.notRejectableCampaigns && (
-          <Button fullWidth size="small" onClick={() => setOpenRejection(true)}>
-            Abandonar campanha
-          </Button>
-        )}
+        <AbandonButton campaignId={campaign.id} />
       </Page>
-      <CampaignReject
-        open={openRejection}
-        campaignId={campaign.id}
-        handleClose={() => setOpenRejection(false)}
-      />
       <RegulationDialog
         open={modalRegulamento}
         rule={campaign.rule?.rule}

@@ -1,5 +1,6 @@
 import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
+import { assign } from "shared/assign";
 import {
   appStateStore,
   type CampaignUserModel,
@@ -44,8 +45,8 @@ export class QuizRun {
     return quizzesStore.detail(campaignId);
   }
 
-  handleVideoFinished = () => this.#set({ disableButton: false });
-  handleStartQuiz = () => this.#set({ introQuiz: false });
+  handleVideoFinished = () => assign(this, { disableButton: false });
+  handleStartQuiz = () => assign(this, { introQuiz: false });
 
   handleChange = (question: QuizQuestion, answer: string) =>
     runInAction(() => {
@@ -53,14 +54,17 @@ export class QuizRun {
     });
 
   handleBackClick = () =>
-    this.#set(this.currentQuestion > 0 ? { currentQuestion: this.currentQuestion - 1 } : { introQuiz: true });
+    assign(
+      this,
+      this.currentQuestion > 0 ? { currentQuestion: this.currentQuestion - 1 } : { introQuiz: true },
+    );
 
   handleNextClick = () => {
     const isLast = this.currentQuestion === quizzesStore.detailResult!.questions.length - 1;
-    this.#set(isLast ? { finishQuiz: true } : { currentQuestion: this.currentQuestion + 1 });
+    assign(this, isLast ? { finishQuiz: true } : { currentQuestion: this.currentQuestion + 1 });
   };
 
-  handleCancel = () => this.#set({ finishQuiz: false });
+  handleCancel = () => assign(this, { finishQuiz: false });
 
   handleFinish = async () => {
     if (this.confirmDisabled || UserStore.adminLogin) return;
@@ -69,29 +73,25 @@ export class QuizRun {
       questionId: question.id,
       answer: question.currentAnswer!,
     }));
-    this.#set({ confirmDisabled: true, errorMessage: null });
+    assign(this, { confirmDisabled: true, errorMessage: null });
     quizzesStore.forget({ submitTryResult: null });
     try {
       await quizzesStore.submitTry(id, answers);
     } catch (failure) {
-      this.#set({ errorMessage: failureMessage(failure) });
+      assign(this, { errorMessage: failureMessage(failure) });
     }
-    this.#set({ confirmDisabled: false, finishQuiz: false, endQuiz: true });
+    assign(this, { confirmDisabled: false, finishQuiz: false, endQuiz: true });
     if (!this.#isOpen) refreshFigures();
   };
 
   resolveEnd = () => {
-    this.#set({ introQuiz: true, currentQuestion: 0, endQuiz: false });
+    assign(this, { introQuiz: true, currentQuestion: 0, endQuiz: false });
     if (quizzesStore.submitTryResult) {
-      this.#set({ disableButton: true });
+      assign(this, { disableButton: true });
       quizzesStore.forget({ detailResult: null, submitTryResult: null });
     }
     refreshFigures();
   };
-
-  #set(fields: Partial<QuizRun>) {
-    runInAction(() => Object.assign(this, fields));
-  }
 }
 
 /** A try changes what the participant has earned, here and on the other screens. */

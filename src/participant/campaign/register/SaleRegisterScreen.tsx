@@ -2,7 +2,8 @@ import { Typography } from "@mui/material";
 import { UserStore, useParams } from "@trevon/core";
 import { FooterBar, Paper, SaleOutcome } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ComponentType, type KeyboardEvent, useState } from "react";
+import { type ComponentType, useState } from "react";
+import { onEnter } from "shared/onEnter";
 import { type Check, checkCpf, checkPhone } from "shared/sale/proofs";
 import { useSaleRegistration } from "shared/sale/useSaleRegistration";
 import type { CampaignRecord, CampaignUserModel, StoreRecord } from "stores";
@@ -35,11 +36,9 @@ const SaleForm = observer(function SaleForm({ campaignUser }: { campaignUser: Ca
   const [Input, check] = resolveInputType(campaign, useParams().type, UserStore.logged?.seller?.store);
   const sale = useSaleRegistration(campaign.id, check, { participation: campaignUser });
   const [uploading, setUploading] = useState(false);
-  const handleEnter = (event: KeyboardEvent) => {
-    if (event.key !== "Enter") return;
-    event.preventDefault();
+  const handleEnter = onEnter(() => {
     if (!uploading) sale.handleConfirm();
-  };
+  });
   return (
     <Paper square className={classes.page}>
       <div ref={sale.form} className={classes.column}>

@@ -1,5 +1,6 @@
+import { digitsOf } from "shared/format/digitsOf";
 import { readDate } from "shared/format/typed";
-import { type Check, checkAccessKey, checkCpf, checkPhone, digits } from "shared/sale/proofs";
+import { type Check, checkAccessKey, checkCpf, checkPhone } from "shared/sale/proofs";
 import type { SaleInputDetail } from "stores";
 
 const checkPicture = ({ invoicePicture }: SaleInputDetail) =>
@@ -12,8 +13,8 @@ export const checkReceiptCoupon =
   (storeCnpj: unknown): Check =>
   (detail) => {
     const { invoiceDate = "", invoiceCnpj, accessKey = "" } = detail;
-    const company = digits(storeCnpj).padStart(14, "0").slice(0, 8);
-    const cnpj = digits(invoiceCnpj);
+    const company = digitsOf(storeCnpj).padStart(14, "0").slice(0, 8);
+    const cnpj = digitsOf(invoiceCnpj);
     // The first of each only, as the numbers that are stored already.
     const input = ["(", ")", "-", "/"].reduce(
       (text, sign) => text.replace(sign, ""),

@@ -1,4 +1,4 @@
-import { path, useParams } from "@trevon/core";
+import { useParams } from "@trevon/core";
 import { campaignsStore } from "stores";
 import { ProductSellersTable, SellersScreen } from "./SellersScreen";
 
@@ -7,7 +7,7 @@ export function CampaignProductDetailScreen() {
   const { campaignId, productId } = useParams();
   return (
     <SellersScreen
-      load={() => campaignsStore.rpcGet(path`${campaignId!}/products/${productId!}`)}
+      load={() => campaignsStore.sellersOfProduct(campaignId!, productId!)}
       title={({ sales }) => sales?.[0]?.productCampaign?.product?.name}
       Table={ProductSellersTable}
       emptyMessage="Não há detalhes"

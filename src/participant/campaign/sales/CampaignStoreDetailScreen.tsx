@@ -1,4 +1,4 @@
-import { path, useParams } from "@trevon/core";
+import { useParams } from "@trevon/core";
 import { campaignsStore } from "stores";
 import { SellersScreen, StoreSellersTable } from "./SellersScreen";
 
@@ -7,7 +7,7 @@ export function CampaignStoreDetailScreen() {
   const { campaignId, storeId } = useParams();
   return (
     <SellersScreen
-      load={() => campaignsStore.rpcGet(path`${campaignId!}/stores/${storeId!}`)}
+      load={() => campaignsStore.sellersOfStore(campaignId!, storeId!)}
       title={({ store }) => store?.customStore?.key}
       Table={StoreSellersTable}
       emptyMessage="Não há detalhes para a linha selecionada"

@@ -1,5 +1,6 @@
 import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction, toJS } from "mobx";
+import { assign } from "shared/assign";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   type CampaignUserModel,
@@ -55,7 +56,7 @@ export class ProductSurvey {
     this.scrollTop = window.scrollY;
     this.#saleDate = new Date().toISOString();
     const stored = toJS(answerOf(row)?.inputDetail);
-    this.#set({
+    assign(this, {
       productCampaignId: row.id,
       inputDetail: { ...stored, productId: row.productId, ...readDraft(this.#inputOf(row)) },
     });
@@ -63,10 +64,10 @@ export class ProductSurvey {
 
   handleUploading = (uploading: boolean) => {
     // A photo that did not arrive can still be sent again.
-    if (uploading) this.#set({ photoPending: true });
+    if (uploading) assign(this, { photoPending: true });
   };
   onPictureSet = (picture: string) => {
-    this.#set({ photoPending: false, leaving: false });
+    assign(this, { photoPending: false, leaving: false });
     this.#change({ picture, hasProduct: true, disablePictureEdit: false });
     return this.handleSave();
   };
@@ -82,11 +83,11 @@ export class ProductSurvey {
     this.#ask(
       "Tem certeza que deseja enviar a pesquisa desse produto? Essa informação não pode ser alterada.",
     );
-  handleReview = () => this.#set({ confirmMessage: null });
+  handleReview = () => assign(this, { confirmMessage: null });
   handleConfirm = () => {
     // A second press may reach the window while it is closing.
     if (!this.confirmMessage || this.busy || UserStore.adminLogin) return;
-    this.#set({ confirmMessage: null });
+    assign(this, { confirmMessage: null });
     this.#change({ ...this.#final, disablePictureEdit: true });
     return this.handleSave();
   };
@@ -95,18 +96,18 @@ export class ProductSurvey {
     if (this.step === "summary") this.#change({ infoResolved: undefined });
     else if (this.step === "prices") {
       this.#change({ hasProduct: undefined, productAvailabilitResolved: undefined });
-    } else if (this.photoPending) this.#set({ leaving: true });
+    } else if (this.photoPending) assign(this, { leaving: true });
     else this.handleLeave();
   };
-  handleStay = () => this.#set({ leaving: false });
-  handleLeave = () => this.#set({ leaving: false, photoPending: false, productCampaignId: null });
+  handleStay = () => assign(this, { leaving: false });
+  handleLeave = () => assign(this, { leaving: false, photoPending: false, productCampaignId: null });
 
   /** Stores the answer: the photo at once, so that it is safe, and the whole when it is final. */
   handleSave = async () => {
     const chosen = this.row;
     if (!chosen || this.busy || UserStore.adminLogin) return;
     const campaignId = this.campaignUser.g("campaignId");
-    this.#set({ busy: true, errorMessage: null });
+    assign(this, { busy: true, errorMessage: null });
     try {
       if (this.#isUnsure) {
         await campaignsStore.userSales(campaignId);
@@ -124,7 +125,7 @@ export class ProductSurvey {
       };
       const hasArrived = answerOf(row)?.inputDetail?.disablePictureEdit;
       if (!hasArrived) {
-        const stored = await salesStore.rpc<Sale>("custom", sale);
+        const stored = await salesStore.register(sale);
         runInAction(() => {
           row.sales = [{ ...stored, inputDetail: sale.inputDetail }];
         });
@@ -133,30 +134,26 @@ export class ProductSurvey {
       if (!sale.id || hasArrived) refreshFigures(this.campaignUser);
       if (sale.inputDetail.disablePictureEdit) {
         this.handleLeave();
-        this.#set({ successMessage: true });
+        assign(this, { successMessage: true });
       }
     } catch (failure) {
       this.#isUnsure = true;
-      this.#set({ errorMessage: failureMessage(failure) });
+      assign(this, { errorMessage: failureMessage(failure) });
     }
-    this.#set({ busy: false });
+    assign(this, { busy: false });
   };
 
-  dismissError = () => this.#set({ errorMessage: null });
-  dismissSuccess = () => this.#set({ successMessage: false });
+  dismissError = () => assign(this, { errorMessage: null });
+  dismissSuccess = () => assign(this, { successMessage: false });
 
   #ask(confirmMessage: string, final: SaleInputDetail = {}) {
     this.#final = final;
-    this.#set({ confirmMessage });
+    assign(this, { confirmMessage });
   }
 
   #change(fields: SaleInputDetail) {
-    runInAction(() => Object.assign(this.inputDetail, fields));
+    assign(this.inputDetail, fields);
     // Who only looks on leaves nothing behind.
     if (!UserStore.adminLogin) keepDraft(this.#inputOf(this.row!), fields);
-  }
-
-  #set(fields: Partial<ProductSurvey>) {
-    runInAction(() => Object.assign(this, fields));
   }
 }

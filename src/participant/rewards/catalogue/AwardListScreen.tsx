@@ -1,9 +1,9 @@
 import { Stack } from "@mui/material";
 import { PageError, RealmStore, UserStore, useLoad, useRouter } from "@trevon/core";
 import { AlertDialog, CustomRealmOptions, FixedTabs, Loaded } from "draft";
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { assign } from "shared/assign";
 import { type AwardGroup, type AwardRecord, enabledAwardGroupsStore as groupsStore } from "stores";
 import { pageBeforeAward } from "../registration";
 import { FixedAwardPreference } from "./FixedAwardPreference";
@@ -74,7 +74,7 @@ const Catalogue = observer(function Catalogue({ groups }: { groups: AwardGroup[]
       <FixedTabs
         dataProvider={groups}
         value={Math.min(groupsStore.currentTab, groups.length - 1)}
-        onChange={(currentTab) => runInAction(() => Object.assign(groupsStore, { currentTab }))}
+        onChange={(currentTab) => assign(groupsStore, { currentTab })}
         itemRenderer={drawGroup}
       />
       <AlertDialog

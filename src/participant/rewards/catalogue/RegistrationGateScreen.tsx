@@ -9,9 +9,9 @@ import Smartphone from "@mui/icons-material/Smartphone";
 import { Avatar, List, ListItem, ListItemButton, ListItemText, Typography } from "@mui/material";
 import { RealmStore, UserStore, useLoad, useRouter } from "@trevon/core";
 import { FooterBar, LoadFailures, useAction } from "draft";
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { ComponentType } from "react";
+import { assign } from "shared/assign";
 import { registrationComplete } from "shared/rewards/registrationComplete";
 import { Sheet } from "../Sheet";
 import { useRedirect } from "../useRedirect";
@@ -37,7 +37,7 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
   const handleCurrentUser = () =>
     run({
       send: UserStore.current,
-      onSuccess: () => runInAction(() => Object.assign(UserStore, { dismissEmailVerified: false })),
+      onSuccess: () => assign(UserStore, { dismissEmailVerified: false }),
     });
   const items: (Item | false | undefined)[] = [
     {

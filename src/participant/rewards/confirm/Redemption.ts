@@ -1,5 +1,6 @@
 import { AccountStore, detailsOf, failureMessage, type Model, RealmStore, UserStore } from "@trevon/core";
-import { action, observable, runInAction } from "mobx";
+import { action, observable } from "mobx";
+import { assign } from "shared/assign";
 import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
 import { SmsCheck } from "./SmsCheck";
 
@@ -22,23 +23,23 @@ export class Redemption {
 
   constructor(readonly exchange: Model<AwardExchange>) {}
 
-  handleValidation = (isValid: boolean) => this.#set({ isValid });
-  dismissError = () => this.#set({ errorMessage: null });
+  handleValidation = (isValid: boolean) => assign(this, { isValid });
+  dismissError = () => assign(this, { errorMessage: null });
 
   begin = () => {
-    if (this.step === "delivery") this.#set({ step: "alert" });
+    if (this.step === "delivery") assign(this, { step: "alert" });
   };
 
   acceptAlert = () => {
     if (this.step !== "alert") return;
-    if (this.isValid) this.#set({ step: "password", passwordMessage: "" });
-    else this.#set({ errorMessage: "Verifique o preenchimento correto dos campos" });
+    if (this.isValid) assign(this, { step: "password", passwordMessage: "" });
+    else assign(this, { errorMessage: "Verifique o preenchimento correto dos campos" });
   };
 
   /** Also ends what is still under way, unless the exchange has gone out. */
   cancel = () => {
     this.sms.stop();
-    if (this.step !== "sending" && this.step !== "done") this.#set({ step: "delivery" });
+    if (this.step !== "sending" && this.step !== "done") assign(this, { step: "delivery" });
   };
 
   handlePassword = action((password: string) => {
@@ -49,7 +50,7 @@ export class Redemption {
   submitPassword = async () => {
     if (this.step !== "password") return;
     const password = this.exchange.g("password") ?? "";
-    if (password.length < 3) this.#set({ passwordMessage: WRONG_PASSWORD });
+    if (password.length < 3) assign(this, { passwordMessage: WRONG_PASSWORD });
     else if (RealmStore.customFlags.mobileOnPrizeRedemption) await this.#askForCode(password);
     else await this.#send();
   };
@@ -57,13 +58,13 @@ export class Redemption {
   async #askForCode(password: string) {
     if (!this.sms.mobile)
       return this.#fail('Cadastre o seu celular no menu "Perfil" para confirmar o resgate.');
-    this.#set({ step: "checking" });
+    assign(this, { step: "checking" });
     try {
       const isRight = await UserStore.checkPassword(password);
       if (this.step !== "checking") return;
-      if (!isRight) return this.#set({ step: "password", passwordMessage: WRONG_PASSWORD });
+      if (!isRight) return assign(this, { step: "password", passwordMessage: WRONG_PASSWORD });
       this.sms.send();
-      this.#set({ step: "sms" });
+      assign(this, { step: "sms" });
     } catch (failure) {
       this.#fail(failureMessage(failure));
     }
@@ -71,11 +72,11 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
-    this.#set({ step: "sending" });
+    assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     try {
       await this.#redeemOnce(exchange);
-      this.#set({ step: "done" });
+      assign(this, { step: "done" });
       myAwardExchangesStore.reset([]);
       myTransactionsStore.reset([]);
     } catch (failure) {
@@ -108,10 +109,6 @@ export class Redemption {
 
   #fail(errorMessage: string) {
     this.exchange.set({ password: "" });
-    this.#set({ step: "delivery", errorMessage });
-  }
-
-  #set(fields: Partial<Redemption>) {
-    runInAction(() => Object.assign(this, fields));
+    assign(this, { step: "delivery", errorMessage });
   }
 }

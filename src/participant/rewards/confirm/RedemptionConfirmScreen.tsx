@@ -2,6 +2,7 @@ import { type Model, PageLoading, UserStore, useLoad, useParams, useRouter } fro
 import { EmptyMessage, FooterBar, Loaded } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { onEnter } from "shared/onEnter";
 import {
   AWARD_STATUS,
   type AwardExchange,
@@ -12,7 +13,6 @@ import {
   enabledAwardsStore,
 } from "stores";
 import { deliveryKind } from "../delivery/kinds";
-import { onEnter } from "../onEnter";
 import { Sheet } from "../Sheet";
 import { Redemption } from "./Redemption";
 import { RedemptionDialogs } from "./RedemptionDialogs";

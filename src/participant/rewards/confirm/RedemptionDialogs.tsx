@@ -5,7 +5,7 @@ import { AlertDialog, ConfirmDialog, Input, SuccessMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { MaskSmsCode } from "shared/format/masks";
 import { phoneText } from "shared/format/phoneText";
-import { onEnter } from "../onEnter";
+import { onEnter } from "shared/onEnter";
 import type { Redemption } from "./Redemption";
 import type { SmsCheck } from "./SmsCheck";
 

@@ -1,5 +1,6 @@
 import { AppStore } from "@trevon/core";
 import { action, observable } from "mobx";
+import { digitsOf } from "shared/format/digitsOf";
 
 const RESEND_SECONDS = 120;
 
@@ -53,7 +54,7 @@ export class SmsCheck {
       this.confirm();
     };
     AppStore.sendSms(
-      `+55${this.mobile.replace(/\D/g, "")}`,
+      `+55${digitsOf(this.mobile)}`,
       this.#forThisSms(handleSent),
       this.#forThisSms(handleRead),
     );
@@ -77,7 +78,7 @@ export class SmsCheck {
       this.stop();
       this.onConfirmed();
     };
-    AppStore.confirmCode(this.code.replace(/\D/g, ""), this.#forThisSms(handleChecked));
+    AppStore.confirmCode(digitsOf(this.code), this.#forThisSms(handleChecked));
   });
 
   stop = action(() => {

@@ -1,9 +1,9 @@
 import { Box, Button, ButtonBase, InputAdornment, Stack, Typography } from "@mui/material";
 import { CurrencyHandler, CustomRealmOptions, Dialog, TextField } from "draft";
 import { useState } from "react";
+import { onEnter } from "shared/onEnter";
 import { inCentavos } from "stores";
 import { money } from "../figures";
-import { onEnter } from "../onEnter";
 import { type Bill, formatLine, MAX_VALUE, MIN_VALUE } from "./bill";
 
 interface Props {

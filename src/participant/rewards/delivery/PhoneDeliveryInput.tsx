@@ -2,6 +2,7 @@ import { Stack } from "@mui/material";
 import { Input } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { PhoneMaskInput } from "shared/format/masks";
 import type { DeliveryProps } from "./delivery";
 
@@ -18,7 +19,7 @@ export const PhoneDeliveryInput = observer(function PhoneDeliveryInput({
 
   const handleChange = (phone: string, repeated: string) => {
     const isValid = phone.length === COMPLETE && phone === repeated;
-    model.set({ inputDetail: { phone }, ...(isValid && { input: phone.replace(/\D/g, "") }) });
+    model.set({ inputDetail: { phone }, ...(isValid && { input: digitsOf(phone) }) });
     setConfirmation(repeated);
     onChangeValidationState(isValid);
   };

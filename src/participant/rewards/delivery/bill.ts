@@ -1,5 +1,6 @@
 import { type MaskitoOptions, maskitoTransform } from "@maskito/core";
 import dayjs from "dayjs";
+import { digitsOf } from "shared/format/digitsOf";
 import { digits, masked } from "shared/format/masks";
 import { isUtilityBill, isValidLine } from "shared/rewards/billLines";
 
@@ -8,7 +9,7 @@ export const MAX_VALUE = 5000;
 
 const slipRows = digits("#####.#####\n#####.######\n#####.###### #\n##############");
 const utilityRows = digits("###########-#\n".repeat(4).trimEnd());
-const rowsOf = (text: string) => (isUtilityBill(text.replace(/\D/g, "")) ? utilityRows : slipRows);
+const rowsOf = (text: string) => (isUtilityBill(digitsOf(text)) ? utilityRows : slipRows);
 const lineMask: MaskitoOptions = { mask: ({ value }) => rowsOf(value).mask as RegExp[] };
 
 /** A line in rows, grouped as it is printed on the paper. */
@@ -26,7 +27,7 @@ export interface Bill {
 
 /** A bill that can be paid; throws why this one cannot. */
 export function readBill(text: string, today = dayjs().startOf("day")): Bill {
-  const line = text.replace(/\D/g, "");
+  const line = digitsOf(text);
   if (!isValidLine(line)) throw new Error("Código inválido. Verifique a digitação");
   const isUtility = isUtilityBill(line);
   const valueFromCode = Number(isUtility ? line.slice(5, 11) + line.slice(12, 16) : line.slice(-10)) / 100;

@@ -1,12 +1,12 @@
 import Schedule from "@mui/icons-material/ScheduleOutlined";
 import Send from "@mui/icons-material/SendOutlined";
 import { Button, LinearProgress } from "@mui/material";
-import { type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { DateTimeFormatter, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { Center, DetailLine, DetailLines, FormSection, RecordPage, VendorOnly } from "components";
-import dayjs from "dayjs";
 import { Alert, RetryAlert, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { figure } from "shared/format/numbers";
 import {
   type NotificationBatch,
   notificationBatchesStore,
@@ -20,8 +20,6 @@ import { ScheduleDialog } from "./ScheduleDialog";
 import { SendDialog } from "./SendDialog";
 
 const POLLING = 10_000;
-
-const resolveTime = (time: string | Date) => dayjs(time).format("DD/MM/YYYY HH:mm");
 
 const countsOf = (id: number) =>
   Promise.all([
@@ -76,7 +74,7 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
   const handleConfirmSchedule = (date: Date) =>
     action.run({
       send: () => notificationBatchesStore.schedule(id, date),
-      success: { title: "Sucesso", message: `Notificação agendada para: ${resolveTime(date)}` },
+      success: { title: "Sucesso", message: `Notificação agendada para: ${DateTimeFormatter(date)}` },
       failure: { title: "Erro ao criar agendamento" },
       onSuccess: () => {
         setAsking(null);
@@ -94,12 +92,12 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
       {processing && <LinearProgress aria-label="Enviando notificações" />}
       {!sendAt && notificationSchedule && (
         <Alert severity="info" icon>
-          Envio automático agendado para <b>{resolveTime(notificationSchedule.scheduleDate)}</b>
+          Envio automático agendado para <b>{DateTimeFormatter(notificationSchedule.scheduleDate)}</b>
         </Alert>
       )}
       {sendAt && (
         <Alert severity="success">
-          Notificação foi enviada em <b>{resolveTime(sendAt)}</b>
+          Notificação foi enviada em <b>{DateTimeFormatter(sendAt)}</b>
         </Alert>
       )}
       <FormSection
@@ -119,8 +117,8 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
       <FormSection md={5} lg={6} span title="Resumo" subtitle="Dados de envio de Notificações">
         {counts.errorMessage && <RetryAlert message={counts.errorMessage} onRetry={counts.reload} />}
         <DetailLines>
-          <DetailLine label="Notificações enviadas: " value={sent?.toLocaleString("pt-BR")} />
-          <DetailLine label="Notificações não enviadas: " value={notSent?.toLocaleString("pt-BR")} />
+          <DetailLine label="Notificações enviadas: " value={figure(sent)} />
+          <DetailLine label="Notificações não enviadas: " value={figure(notSent)} />
         </DetailLines>
       </FormSection>
       {hasScale(typeKey) && <AnswerCharts batch={batch} typeKey={typeKey} />}

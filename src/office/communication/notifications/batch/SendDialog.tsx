@@ -1,6 +1,7 @@
 import { Box, Stack } from "@mui/material";
 import { Alert, ConfirmDialog } from "draft";
 import { useEffect, useState } from "react";
+import { figure } from "shared/format/numbers";
 
 interface Props {
   title: string;
@@ -36,8 +37,8 @@ export function SendDialog({ title, message, recipients, disabled, ...others }: 
       <Stack spacing={2} sx={{ maxWidth: 500 }}>
         <Alert severity="warning">O envio das notificações não pode ser cancelado!</Alert>
         <div>
-          Ao clicar em enviar, <b style={{ fontSize: 24 }}>{recipients?.toLocaleString("pt-BR") ?? "…"}</b>{" "}
-          usuários receberão a seguinte mensagem:
+          Ao clicar em enviar, <b style={{ fontSize: 24 }}>{figure(recipients) || "…"}</b> usuários receberão
+          a seguinte mensagem:
         </div>
         <Box sx={{ p: 2, borderRadius: 1, bgcolor: "background.default", whiteSpace: "pre-line" }}>
           <b>{title}</b>

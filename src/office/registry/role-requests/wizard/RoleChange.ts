@@ -1,5 +1,6 @@
 import { failureMessage, type Model, messageOr } from "@trevon/core";
-import { observable, observableRef, runInAction } from "mobx";
+import { observable, observableRef } from "mobx";
+import { assign } from "shared/assign";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   adminUsersStore,
@@ -46,15 +47,15 @@ export class RoleChange {
     readonly realm: string,
   ) {}
 
-  showAlert = (alert = "") => this.#set({ alert });
-  chooseRole = (id: string) => this.#set({ role: realmRoleDetailsStore.get(id), alert: "" });
-  typeCode = (code: string) => this.#set({ code, alert: "" });
-  removeStore = (id: number) =>
-    this.#set({ stores: this.stores.filter((store) => store.id !== id), alert: "" });
+  showAlert = (alert = ""): void => assign(this, { alert });
+  chooseRole = (id: string): void => assign(this, { role: realmRoleDetailsStore.get(id), alert: "" });
+  typeCode = (code: string): void => assign(this, { code, alert: "" });
+  removeStore = (id: number): void =>
+    assign(this, { stores: this.stores.filter((store) => store.id !== id), alert: "" });
 
   goTo(step: Step, alert = "") {
     this.stop();
-    this.#set({ step, alert, busy: false });
+    assign(this, { step, alert, busy: false });
   }
   /** Nothing that is still on its way leads any further. */
   stop = () => {
@@ -70,8 +71,8 @@ export class RoleChange {
   findStore = async () => {
     if (!this.code.trim()) return this.showAlert(NO_CODE);
     this.goTo("workPlaceResult");
-    this.#set({ stores: [] });
-    await this.#lookUp(this.realm, "workPlace", (store) => this.#set({ stores: [store] }));
+    assign(this, { stores: [] });
+    await this.#lookUp(this.realm, "workPlace", (store) => assign(this, { stores: [store] }));
   };
 
   addStore = async () => {
@@ -80,7 +81,7 @@ export class RoleChange {
     await this.#lookUp("SAP", "multipleWorkPlace", (store) => {
       if (this.stores.some(({ id }) => id === store.id))
         this.showAlert("Esse local de trabalho já foi adicionado");
-      else this.#set({ stores: [...this.stores, store], code: "" });
+      else assign(this, { stores: [...this.stores, store], code: "" });
     });
   };
 
@@ -98,12 +99,12 @@ export class RoleChange {
 
   async #lookUp(method: string, stepOnFailure: Step, onFound: (store: StoreRecord) => void) {
     const move = this.#moves;
-    this.#set({ busy: true, alert: "" });
+    assign(this, { busy: true, alert: "" });
     try {
       const store = await storesStore.customFind(this.code.trim(), method);
       if (move !== this.#moves) return;
       onFound(store);
-      this.#set({ busy: false });
+      assign(this, { busy: false });
     } catch (failure) {
       if (move === this.#moves) this.goTo(stepOnFailure, failureMessage(failure));
     }
@@ -111,7 +112,7 @@ export class RoleChange {
 
   async #send() {
     this.goTo("finish");
-    this.#set({ busy: true });
+    assign(this, { busy: true });
     try {
       await usersStore.store({
         editReason: storesStore.editReason,
@@ -123,13 +124,9 @@ export class RoleChange {
       managersStore.forget({ userSellerManagers: [] });
       // The list behind shows the change, however the wizard is left.
       adminUsersStore.reset([]);
-      this.#set({ busy: false });
+      assign(this, { busy: false });
     } catch (failure) {
       this.goTo("role", messageOr(failureMessage(failure), UNEXPECTED));
     }
-  }
-
-  #set(fields: Partial<RoleChange>) {
-    runInAction(() => Object.assign(this, fields));
   }
 }

@@ -4,7 +4,7 @@ import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
 import { banksStore, type UserModel } from "stores";
-import { RecordSelect } from "./RecordSelect";
+import { OptionalSelect } from "./OptionalSelect";
 
 const ACCOUNT_TYPES = { corrente: "Conta Corrente", poupanca: "Conta Poupança", salario: "Conta Salário" };
 const NUMBERS = [
@@ -20,7 +20,7 @@ export const UserBankSection = observer(function UserBankSection(props: WorkingR
       subtitle="Defina os dados bancários para recebimento de prêmiação TED."
     >
       <Stack direction="row" spacing={2}>
-        <RecordSelect label="Banco" records={() => banksStore.all()} {...field("userDetail.bankId")} />
+        <OptionalSelect label="Banco" records={() => banksStore.all()} {...field("userDetail.bankId")} />
         <Select label="Tipo de conta" {...field("userDetail.accountType")}>
           <MenuItem value="">&nbsp;</MenuItem>
           {Object.entries(ACCOUNT_TYPES).map(([value, label]) => (

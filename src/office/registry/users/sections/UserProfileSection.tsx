@@ -2,7 +2,7 @@ import { FormSection } from "components";
 import { observer } from "mobx-react-lite";
 import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
 import { rolesStore, type UserModel } from "stores";
-import { RecordSelect } from "./RecordSelect";
+import { OptionalSelect } from "./OptionalSelect";
 
 export const UserProfileSection = observer(function UserProfileSection(props: WorkingRecordProps<UserModel>) {
   const role = fieldsOfSection(props)("roleId");
@@ -11,7 +11,7 @@ export const UserProfileSection = observer(function UserProfileSection(props: Wo
       title="Perfil de uso do sistema"
       subtitle="Defina abaixo o perfil do usuário para acesso ao dashboard."
     >
-      <RecordSelect label="Perfil de acesso" records={() => rolesStore.scope().all()} {...role} />
+      <OptionalSelect label="Perfil de acesso" records={() => rolesStore.scope().all()} {...role} />
     </FormSection>
   );
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { type SignAnswer, type UploadOptions, upload } from "./upload";
+import { type SignAnswer, type UploadOptions, upload } from "shared/upload/upload";
 
 export interface UploadSettings extends Omit<UploadOptions, "signal"> {
   onStart?: (file: File) => void;

@@ -1,8 +1,9 @@
 import type { KeyboardEvent } from "react";
 
+/** A handler of `onKeyDown`. */
 export const onEnter = (action: () => void) => (event: KeyboardEvent) => {
   if (event.key !== "Enter") return;
-  // The key would go on to press the button that gets the focus next.
+  // The key would go on to send the form around, or to press the button that gets the focus next.
   event.preventDefault();
   action();
 };

@@ -8,7 +8,7 @@ interface Props extends Pick<ComponentProps<typeof Select<number | "">>, "label"
 }
 
 /** A choice of one record by its name, or of none. */
-export function RecordSelect({ records, ...others }: Props) {
+export function OptionalSelect({ records, ...others }: Props) {
   const load = useLoad(records, []);
   return (
     <Loaded load={load} placeholder={<Select label={others.label} disabled />}>

@@ -1,4 +1,4 @@
-import { readAmount } from "draft/charts/series";
+import { readAmount } from "./series";
 
 /** The values of a field, in the order in which the rows first carry them. */
 export const distinct = <Row, Field extends keyof Row>(rows: readonly Row[], field: Field) =>

@@ -1,7 +1,7 @@
 import { lazyScreen, Router } from "@trevon/core";
-import { AccessLogReport } from "office/reports/access/AccessLogReport";
+import { AccessLogReport } from "./AccessLogReport";
 
-const UserOverviewPage = lazyScreen(() => import("./UserOverviewPage"));
+const UserOverviewPage = lazyScreen(() => import("office/registry/overview/UserOverviewPage"));
 
 const routes = [
   { path: "/:id", component: UserOverviewPage },

@@ -1,0 +1,1 @@
+export const yesNo = (flag: unknown) => (flag ? "Sim" : "Não");
