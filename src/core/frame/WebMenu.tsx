@@ -106,7 +106,7 @@ function MenuEntry({ section, current }: { section: Section; current: boolean })
         pr: 1,
         borderRadius: 1,
         fontSize: 14,
-        color: current ? "primary.main" : "text.secondary",
+        color: current ? "primary.readable" : "text.secondary",
         fontWeight: current ? 700 : 400,
         bgcolor: current ? "primary.transparency" : undefined,
         "&:hover": { bgcolor: current ? "primary.transparency" : "action.hover" },

@@ -4,6 +4,8 @@ declare module "@mui/material/styles" {
   interface PaletteColor {
     /** A translucent shade for highlighted rows and cards. */
     transparency: string;
+    /** Dark enough for small text on the page and on `transparency`. */
+    readable: string;
     /** The colour at an opacity between 0 and 1. */
     custom: (opacity: number) => string;
   }
@@ -29,6 +31,7 @@ export function buildTheme(primary: string, secondary: string): Theme {
     main,
     contrastText: "#ffffff",
     transparency: alpha(main, 0.08),
+    readable: readable(main),
     custom: (opacity: number) => alpha(main, opacity),
   });
   return createTheme({

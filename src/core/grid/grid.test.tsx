@@ -12,9 +12,10 @@ import {
   Model,
   TickColumn,
   toggled,
+  UserStore,
 } from "@trevon/core";
 import { type ReactNode, useState } from "react";
-import { enter, fail } from "sandbox/testing";
+import { enter, fail, requests } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
 
@@ -353,6 +354,14 @@ test("loads again when its store is emptied, but not after an empty answer", asy
   rerender(grid({ filter: { initials: "XX" } }));
   await screen.findByText("Nenhum registro encontrado.");
   expect(asked).toHaveLength(3);
+});
+
+test("asks for nothing once the login has ended", async () => {
+  render(grid());
+  await expectShown("AC AL");
+  const before = requests().length;
+  act(() => UserStore.expire());
+  expect(requests().slice(before)).toEqual([]);
 });
 
 test("rows that are paged here begin at their first page for another filter", async () => {

@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import type { Collection } from "../rest/Collection";
 import { failureMessage } from "../rest/failure";
 import type { Filter } from "../rest/filter";
+import { watchLogin } from "../rest/login";
 
 interface Answer {
   store: Collection<any>;
@@ -101,9 +102,11 @@ function useCount(
     };
     load();
     // A screen that loads the rows again after a change may find more or fewer of them.
+    // The end of the login empties the store too, before the grid has left the page.
+    const hasEnded = watchLogin();
     const stop = reaction(
       () => store.models,
-      () => !isLoading.current && load(),
+      () => !isLoading.current && !hasEnded() && load(),
     );
     return () => {
       newest++;

@@ -13,7 +13,11 @@ import { playerAddress } from "./links";
 import { ShareChip } from "./ShareChip";
 
 const useStyles = makeStyles()((theme) => ({
-  avatar: { fontSize: 16, backgroundColor: theme.palette.primary.main },
+  avatar: {
+    fontSize: 16,
+    color: theme.palette.primary.contrastText,
+    backgroundColor: theme.palette.primary.main,
+  },
   media: { display: "block", width: "100%", border: 0, backgroundColor: theme.palette.grey[100] },
   picture: { minHeight: 120, maxHeight: 700, objectFit: "contain" },
   cropped: { maxHeight: 120, objectFit: "cover", objectPosition: "top" },

@@ -1,4 +1,4 @@
-import { Failure, request } from "@trevon/core";
+import { Failure, request, WRITES } from "@trevon/core";
 
 /** What the signing address answers; `filename` is the key of the stored file. */
 export interface SignAnswer {
@@ -25,6 +25,7 @@ export async function upload(file: File, options: UploadOptions = {}): Promise<S
   const contentType = file.type || "application/octet-stream";
   // The signing address lies beside "/api/", on the same host.
   const answer = await request<SignAnswer>("../s3/sign", {
+    ...WRITES,
     query: { objectName: filename, contentType, path: `${STAGE}/${folder}` },
   });
   signal?.throwIfAborted();

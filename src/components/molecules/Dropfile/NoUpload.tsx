@@ -1,25 +1,28 @@
 import ErrorOutlined from "@mui/icons-material/ErrorOutlined";
 import { Button, Typography } from "@mui/material";
 
-interface Props {
-  /** A refusal, or the file whose transfer broke off. */
-  failure: string | File;
+export interface UploadFailure {
+  message: string;
+  /** The file whose transfer broke off: the camera may have kept no copy of it. */
+  file?: File;
+}
+
+interface Props extends UploadFailure {
   disabled?: boolean;
   onRetry: (file: File) => void;
   onReset: () => void;
 }
 
 /** Says why there is no file, and what can be done about it. */
-export function NoUpload({ failure, disabled, onRetry, onReset }: Props) {
-  const isRefused = typeof failure === "string";
+export function NoUpload({ message, file, disabled, onRetry, onReset }: Props) {
   return (
     <>
       <Typography variant="body2" component="div" role="alert">
-        <ErrorOutlined color="error" titleAccess={isRefused ? undefined : "Falha no envio"} />
-        {isRefused && <div>{failure}</div>}
+        <ErrorOutlined color="error" />
+        <div>{message}</div>
       </Typography>
-      {!isRefused && (
-        <Button size="small" disabled={disabled} onClick={() => onRetry(failure)}>
+      {file && (
+        <Button size="small" disabled={disabled} onClick={() => onRetry(file)}>
           Tentar novamente
         </Button>
       )}

@@ -1,6 +1,6 @@
 import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
 import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
-import { ResourceLoader } from "@trevon/core";
+import { failureMessage, ResourceLoader } from "@trevon/core";
 import { usePictureChooser } from "draft/molecules/PhotoButton/usePictureChooser";
 import {
   type ReactNode,
@@ -16,7 +16,7 @@ import { useSentFile } from "shared/upload/useSentFile";
 import { useUpload } from "shared/upload/useUpload";
 import { type LoadInstruction, loadInstructionStore } from "stores";
 import { UploadProgress } from "../Uploader/UploadProgress";
-import { NoUpload } from "./NoUpload";
+import { NoUpload, type UploadFailure } from "./NoUpload";
 import { StoredFile } from "./StoredFile";
 import { useStyles } from "./styles";
 
@@ -79,8 +79,7 @@ export default function Dropfile({
 }: Props) {
   const { classes, cx } = useStyles();
   const [name, setName] = useState("");
-  /** A refusal, or the file whose transfer broke off: the camera may have kept no copy of it. */
-  const [failure, setFailure] = useState<string | File | null>(null);
+  const [failure, setFailure] = useState<UploadFailure | null>(null);
   const [loadedPicture, setLoadedPicture] = useState<string>();
   const { sent, setSent, preview } = useSentFile(value);
   const { progress, start, cancel } = useUpload({
@@ -103,8 +102,8 @@ export default function Dropfile({
       onUploading?.(false);
       onUploadFinish?.(filename, file.name);
     },
-    onError: (_, file) => {
-      setFailure(file);
+    onError: (reason, file) => {
+      setFailure({ message: failureMessage(reason), file });
       onUploading?.(false);
     },
   });
@@ -119,8 +118,10 @@ export default function Dropfile({
 
   const handleDrop = ([file]: File[], rejected: FileRejection[]) => {
     if (!takesFile) return;
-    if (file && !rejected.length) start(file);
-    else setFailure(rejected.length > 1 ? "Arraste apenas um arquivo" : "Arquivo em formato inválido");
+    if (file && !rejected.length) return start(file);
+    setFailure({
+      message: rejected.length > 1 ? "Arraste apenas um arquivo" : "Arquivo em formato inválido",
+    });
   };
   const handleReset = () => {
     cancel();
@@ -176,7 +177,7 @@ export default function Dropfile({
       );
     }
     if (failure !== null) {
-      return <NoUpload failure={failure} disabled={disabled} onRetry={start} onReset={handleReset} />;
+      return <NoUpload {...failure} disabled={disabled} onRetry={start} onReset={handleReset} />;
     }
     return (
       <ButtonBase

@@ -1,4 +1,5 @@
 import { cleanup, render } from "@testing-library/react";
+import { UserStore } from "@trevon/core";
 import PhotoButton from "draft/molecules/PhotoButton";
 import { enter, fail, press, screen, user, waitFor } from "sandbox/testing";
 import { plainName, upload } from "shared/upload/upload";
@@ -69,6 +70,12 @@ test("sends the file to the signed address, private and without our login", asyn
   expect(await (await fetch(`/s3/img/${filename}`)).text()).toBe("foto");
 });
 
+test("an administrative login stores no file", async () => {
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  await expect(upload(photo)).rejects.toThrow("somente leitura");
+  expect(Transfer.sent).toEqual([]);
+});
+
 test("gives up on a transfer that stands still", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   Transfer.gate = new Promise(() => {});
@@ -95,7 +102,7 @@ test("a drop area refuses other types, survives a failure, and reports after the
 
   await fail("s3/upload/*");
   await user.upload(fileInput(), sheet());
-  await screen.findByTitle("Falha no envio");
+  await screen.findByText("Falha ao enviar o arquivo.");
   await press("Tentar novamente");
   await screen.findByText("Vendas de marco.csv");
   expect(events).toEqual([null, "PRE_SALES", "Vendas de março.csv"]);

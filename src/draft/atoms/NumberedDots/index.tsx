@@ -19,7 +19,7 @@ const useStyles = makeStyles<{ size: number }>()((theme, { size }) => ({
     textAlign: "center",
     fontVariantNumeric: "tabular-nums",
   },
-  done: { background: theme.palette.primary.light, color: theme.palette.primary.contrastText },
+  done: { background: theme.palette.primary.main, color: theme.palette.primary.contrastText },
   open: { background: theme.palette.grey[200], color: theme.palette.text.secondary },
   outlined: {
     border: `1px solid ${theme.palette.grey[400]}`,

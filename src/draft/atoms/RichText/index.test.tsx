@@ -36,10 +36,11 @@ it("shows what cannot be read as plain text", () => {
   expect(draw('<form><input name="childNodes">Aviso</form>').textContent.trim()).toBe("Aviso");
 });
 
-it("keeps letters to a size that fits a page", () => {
-  expect(renderToStaticMarkup(readMarkup('<b style="font-size: 900px">Oi</b>'))).toContain(
-    "min(900px, 40px)",
-  );
+it.each([
+  ["900px", "min(900px, 40px)"],
+  ["larger", "min(1.2em, 40px)"],
+])("keeps letters of %s to a size that fits a page", (size, drawn) => {
+  expect(renderToStaticMarkup(readMarkup(`<b style="font-size: ${size}">Oi</b>`))).toContain(drawn);
 });
 
 it("hands links to the phone shell", () => {

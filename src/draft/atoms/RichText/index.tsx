@@ -1,7 +1,7 @@
 import { openOutside, phoneShell } from "@trevon/core";
 import { type MouseEvent, useMemo } from "react";
 import { makeStyles } from "tss-react/mui";
-import { readMarkup } from "./readMarkup";
+import { bounded, readMarkup } from "./readMarkup";
 
 interface Props {
   /** HTML written by users; plain text serves as well. */
@@ -12,7 +12,17 @@ interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  root: { overflowWrap: "break-word", "& :where(a)": { color: theme.palette.secondary.main } },
+  root: {
+    overflowWrap: "break-word",
+    "& :where(a)": { color: theme.palette.secondary.main },
+    // The browser's own sizes, which multiply when these are nested.
+    "& :where(h1)": { fontSize: bounded("2em") },
+    "& :where(h2)": { fontSize: bounded("1.5em") },
+    "& :where(h3, big)": { fontSize: bounded("1.17em") },
+    // Neither may widen the page of a phone.
+    "& :where(pre)": { whiteSpace: "pre-wrap" },
+    "& :where(table)": { display: "block", overflowX: "auto" },
+  },
   plain: { whiteSpace: "pre-line" },
 }));
 

@@ -63,8 +63,11 @@ function propsOf(element: HTMLElement) {
   };
 }
 
-/** Sizes by name, such as "x-large", have their own bounds. */
-const bounded = (size: string) => (/\d/.test(size) ? `min(${size}, 40px)` : size);
+/** Sizes by name, such as "x-large", have their own bounds; "larger" grows with every nesting. */
+export function bounded(size: string): string {
+  if (size === "larger") return bounded("1.2em");
+  return /\d/.test(size) ? `min(${size}, 40px)` : size;
+}
 
 /** Links open outside and get no access to our window. */
 const linkProps = ({ href }: HTMLAnchorElement) =>

@@ -63,7 +63,7 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(1, 1.5),
     borderRadius: 8,
     background: theme.palette.primary.transparency,
-    color: theme.palette.primary.main,
+    color: theme.palette.primary.readable,
   },
   strip: {
     display: "flex",

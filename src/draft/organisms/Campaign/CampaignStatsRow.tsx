@@ -62,7 +62,7 @@ const useStyles = makeStyles()((theme) => ({
   highlight: {
     borderColor: theme.palette.primary.main,
     background: theme.palette.primary.transparency,
-    color: theme.palette.primary.main,
+    color: theme.palette.primary.readable,
     "& > div": { color: "inherit" },
   },
   right: { gridColumn: 3 },

@@ -40,7 +40,7 @@ const useStyles = makeStyles()((theme) => ({
   },
   icon: { fontSize: 30, color: theme.palette.grey[400] },
   picture: { boxSizing: "border-box", width: 30, height: 30, borderRadius: "50%", objectFit: "cover" },
-  own: { fontWeight: 700, color: theme.palette.primary.main },
+  own: { fontWeight: 700, color: theme.palette.primary.readable },
   ownPicture: { border: `2px solid ${theme.palette.primary.light}` },
 }));
 
