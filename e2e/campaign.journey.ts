@@ -4,7 +4,7 @@ import { launchBrowser, login } from "./browser";
 
 const open = launchBrowser();
 
-test("a campaign is built with a new audience, product and distribution, and invites the seller", async () => {
+test("a campaign is built with a new audience, product and distribution, and the invited seller sells in it", async () => {
   const { page } = await open("desktop");
   const press = (name: string) => page.getByRole("button", { name, exact: true }).last().click();
   const fill = (name: string, text: string) =>
@@ -21,7 +21,7 @@ test("a campaign is built with a new audience, product and distribution, and inv
   await page.getByRole("link", { name: "Nova campanha" }).click();
   await choose("Tipo de campanha", "Vendeu, ganhou");
   await fill("Nome", "Cinema em casa");
-  await choose("Input para registro", "Nota fiscal");
+  await choose("Input para registro", "CPF do cliente");
   await page.getByLabel("Habilitado").check();
   await fill("Início", inDays(-2));
   await fill("Fim", inDays(30));
@@ -62,5 +62,10 @@ test("a campaign is built with a new audience, product and distribution, and inv
   const { page: phone } = await open("phone");
   await login(phone, "100.000.001-08");
   const invitation = phone.getByRole("article").filter({ hasText: "Cinema em casa" });
-  await invitation.getByRole("button", { name: "Desejo participar" }).waitFor();
+  await invitation.getByRole("button", { name: "Desejo participar" }).click();
+  for (const name of ["Lí e concordo", "Aceito"])
+    await phone.getByRole("button", { name, exact: true }).click();
+  await invitation.getByRole("textbox").fill("529.982.247-25");
+  await invitation.getByRole("button", { name: "Ok" }).click();
+  await phone.getByText("Sua venda foi registrada com sucesso.").waitFor();
 });

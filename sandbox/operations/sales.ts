@@ -49,7 +49,7 @@ export default {
           sellerCpf: call.user.cpf,
           storeId: seller.storeId,
           statusId: 1,
-          validateAfter: new Date(Date.now() + campaign.validationPeriod * 86_400_000).toISOString(),
+          validateAfter: new Date(Date.now() + (campaign.validationPeriod ?? 0) * 86_400_000).toISOString(),
           validationDate: null,
           noValidationDate: false,
           duplication: null,
