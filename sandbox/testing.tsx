@@ -23,7 +23,7 @@ export { screen, waitFor, within };
 
 /* The backend. A call is named by its path, with or without a method: "products/*", "POST products". */
 
-export interface SentRequest {
+interface SentRequest {
   method: string;
   /** Without "/api/". */
   path: string;

@@ -1,4 +1,4 @@
-export interface FailureExtras {
+interface FailureExtras {
   code?: string;
   detail?: unknown;
 }

@@ -17,7 +17,7 @@ const inKey = (title: string) =>
     .trim()
     .replace(/\s+/g, "_");
 
-export type Kind = keyof typeof drawings;
+type Kind = keyof typeof drawings;
 
 interface Sketch {
   title: string;

@@ -8,7 +8,7 @@ import { audienceTest, stateOf } from "../data/targets.ts";
 import { invitedUserId, planOf } from "./plans.ts";
 
 /** What happened in the campaigns so far: who took part, and what became of each sale. */
-export interface History {
+interface History {
   participations: Participation[];
   sales: Sale[];
   validations: any[];

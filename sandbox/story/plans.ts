@@ -4,7 +4,7 @@ import type { inputs, types } from "../data/campaigns.ts";
 export const invitedUserId = 23;
 
 /** A campaign before it becomes rows. Days count from today. */
-export interface Plan {
+interface Plan {
   id: number;
   name: string;
   companyId: number;
@@ -48,7 +48,7 @@ export interface Goal {
   ranges?: [target: number, text: string, rule: string, award: string][];
 }
 
-export interface Element {
+interface Element {
   type: "RESUME" | "PROGRESS_BAR" | "CHECKBOX" | "TABLE";
   visibleInCard?: boolean;
   data: object;

@@ -4,7 +4,7 @@ import { type MerchantRecord, merchantsStore, type Vendor, vendorsStore } from "
 
 const KEY = "currentVendor";
 
-export interface CompanyChoice {
+interface CompanyChoice {
   type: "Fornecedor" | "Varejo" | (string & {});
   id: Id;
 }

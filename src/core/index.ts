@@ -10,33 +10,30 @@ export { PageError } from "./frame/PageError";
 export { PageLoading } from "./frame/PageLoading";
 export { PasswordRule } from "./frame/PasswordRule";
 export { ScreenBoundary } from "./frame/ScreenBoundary";
-export { findSection, type Section, type SectionGroup, section } from "./frame/sections";
-export type { AppSettings, FormRenderer } from "./frame/settings";
+export { findSection, type SectionGroup, section } from "./frame/sections";
+export type { FormRenderer } from "./frame/settings";
 export { pt, type Texts } from "./frame/texts";
 export { buildTheme } from "./frame/theme";
 export { UnknownPage } from "./frame/UnknownPage";
 export { UpgradeNeeded } from "./frame/UpgradeNeeded";
 export { WebLayout } from "./frame/WebLayout";
-export { DataGrid, type DataGridProps } from "./grid/DataGrid";
+export { DataGrid } from "./grid/DataGrid";
 export { DataGridColumn, type DataGridColumnProps } from "./grid/DataGridColumn";
 export { DataGridFetch, type DataGridFetchProps } from "./grid/DataGridFetch";
 export { RowButton } from "./grid/RowButton";
-export type { GridRow } from "./grid/rows";
 export type { SummaryEntry } from "./grid/summary";
 export { TickColumn, toggled } from "./grid/TickColumn";
 export { type Load, useLoad, useLoadFailures } from "./load/useLoad";
 export * from "./rest/api";
 export { Collection, type OpenOptions } from "./rest/Collection";
 export * from "./rest/failure";
-export type { Filter, Include, Where } from "./rest/filter";
-export { endLogin, watchLogin, whenLoginEnds } from "./rest/login";
+export type { Filter, Where } from "./rest/filter";
+export { endLogin, whenLoginEnds } from "./rest/login";
 export { type Attributes, type Id, Model } from "./rest/Model";
 export { type Path, readPath } from "./rest/paths";
 export { Link } from "./router/Link";
 export { lazyScreen } from "./router/lazyScreen";
-export { matchPath } from "./router/matchPath";
 export {
-  NavigationProvider,
   type Route,
   Router,
   type ScreenProps,
@@ -50,6 +47,6 @@ export { AppStore } from "./session/AppStore";
 export { client, isLoginLink, storedToken } from "./session/client";
 export { isPhone } from "./session/device";
 export type { LoggedUser, UserFlags, UserNotification } from "./session/LoggedUser";
-export { type Realm, type RealmConfig, type RealmFlags, RealmStore } from "./session/RealmStore";
-export { openOutside, type PhoneShell, phoneShell, type ScanOptions } from "./session/shell";
+export { type Realm, RealmStore } from "./session/RealmStore";
+export { openOutside, phoneShell, type ScanOptions } from "./session/shell";
 export { AccountStore, UserStore } from "./session/UserStore";

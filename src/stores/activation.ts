@@ -69,7 +69,7 @@ export interface ActivationPayment {
 }
 
 /** The texts of the success page; with a `message`, the payment was not accepted. */
-export interface PaymentAnswer {
+interface PaymentAnswer {
   message?: string;
   tipColor?: string;
   tipTitle?: string;
@@ -78,7 +78,7 @@ export interface PaymentAnswer {
 }
 
 /** How far a migrated sale is. */
-export interface ActivationProgress {
+interface ActivationProgress {
   activationStatus?: string | null;
   updated?: string;
   itgActivationProduct?: Plan;
@@ -141,7 +141,7 @@ export interface PrizeVoucher {
 
 export class ActivationModel extends recordOf<ActivationClient>("activation") {}
 
-export class ActivationCollection extends Collection<ActivationModel> {
+class ActivationCollection extends Collection<ActivationModel> {
   url = () => "activation";
   model = () => ActivationModel;
 
@@ -195,9 +195,9 @@ export class ActivationCollection extends Collection<ActivationModel> {
   }
 }
 
-export class ActivationIntegrationModel extends recordOf<ActivationIntegration>("itg-activations") {}
+class ActivationIntegrationModel extends recordOf<ActivationIntegration>("itg-activations") {}
 
-export class ActivationIntegrationCollection extends Collection<ActivationIntegrationModel> {
+class ActivationIntegrationCollection extends Collection<ActivationIntegrationModel> {
   url = () => "itg-activations";
   model = () => ActivationIntegrationModel;
 

@@ -2,7 +2,7 @@ import { Collection, type Model } from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardGroup } from "./awards";
 
-export class AwardGroupCollection extends Collection<Model<AwardGroup>> {
+class AwardGroupCollection extends Collection<Model<AwardGroup>> {
   url = () => "award-groups";
 
   /** The chosen tab of the catalogue survives leaving it. */

@@ -108,7 +108,7 @@ export interface AwardOption {
   created?: string;
 }
 
-export interface FavouriteAward {
+interface FavouriteAward {
   id?: number;
   awardId: number;
   award: AwardRecord;
@@ -126,7 +126,7 @@ export interface AwardRealm {
   secure: boolean;
 }
 
-export interface MerchantAwardRealm {
+interface MerchantAwardRealm {
   id?: number;
   awardRealmId: number;
   merchantId: Id;
@@ -220,7 +220,7 @@ export interface ExchangeInput extends Partial<PixKey> {
   systemDisplayInfo?: string;
 }
 
-export interface ManagedAwardExchange {
+interface ManagedAwardExchange {
   id: number;
   input: string;
   awardId: number;
@@ -232,7 +232,7 @@ export interface ManagedAwardExchange {
   created: string;
 }
 
-export interface ExchangeCost {
+interface ExchangeCost {
   id: number;
   key: string;
   integrationCode: string | null;
@@ -250,7 +250,7 @@ export interface UserCard {
   created?: string;
 }
 
-export interface CardHistory {
+interface CardHistory {
   balance?: number;
   transactions: { id: number; amount: number; entryType: string; createdAt: string; summary: string }[];
 }
@@ -330,7 +330,7 @@ export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reai
 
 /* Stores. */
 
-export class AwardCollection extends Collection<Model<AwardRecord>> {
+class AwardCollection extends Collection<Model<AwardRecord>> {
   url = () => "awards";
 
   /** Marks the award as a favourite, or takes the mark away, although it is a read. */
@@ -339,7 +339,7 @@ export class AwardCollection extends Collection<Model<AwardRecord>> {
   }
 }
 
-export class AwardUserCollection extends Collection<Model<FavouriteAward>> {
+class AwardUserCollection extends Collection<Model<FavouriteAward>> {
   url = () => "award-users";
 
   @observable accessor myResult: FavouriteAward[] = [];
@@ -362,19 +362,19 @@ export class AwardUserCollection extends Collection<Model<FavouriteAward>> {
   }
 }
 
-export class AwardOptionCollection extends Collection<Model<AwardOption>> {
+class AwardOptionCollection extends Collection<Model<AwardOption>> {
   url = () => "award-options";
 }
 
-export class AwardInputCollection extends Collection<Model<AwardInput>> {
+class AwardInputCollection extends Collection<Model<AwardInput>> {
   url = () => "award-inputs";
 }
 
-export class AwardMethodCollection extends Collection<Model<AwardMethod>> {
+class AwardMethodCollection extends Collection<Model<AwardMethod>> {
   url = () => "award-methods";
 }
 
-export class AwardRealmCollection extends Collection<Model<AwardRealm>> {
+class AwardRealmCollection extends Collection<Model<AwardRealm>> {
   url = () => "award-realms";
 
   @observable accessor availableAwardResult: Model<AwardRealm>[] = [];
@@ -385,7 +385,7 @@ export class AwardRealmCollection extends Collection<Model<AwardRealm>> {
   }
 }
 
-export class MerchantAwardRealmCollection extends Collection<Model<MerchantAwardRealm>> {
+class MerchantAwardRealmCollection extends Collection<Model<MerchantAwardRealm>> {
   url = () => "merchant-award-realms";
 
   /** The awards of one app that the sellers of a network may redeem. */
@@ -396,11 +396,11 @@ export class MerchantAwardRealmCollection extends Collection<Model<MerchantAward
   }
 }
 
-export class AwardFilterCollection extends Collection<Model<AwardFilter>> {
+class AwardFilterCollection extends Collection<Model<AwardFilter>> {
   url = () => "award-filters";
 }
 
-export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
+class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
   url = () => "award-exchanges";
 
   sendVoucher(awardExchangeId: Id, voucherCode: string, pinCode: string) {
@@ -431,17 +431,17 @@ export class AwardExchangeCollection extends Collection<Model<AwardExchange>> {
   }
 }
 
-export class AwardExchangeApprovalCollection extends AwardExchangeCollection {}
+class AwardExchangeApprovalCollection extends AwardExchangeCollection {}
 
-export class ManagedAwardExchangeCollection extends Collection<Model<ManagedAwardExchange>> {
+class ManagedAwardExchangeCollection extends Collection<Model<ManagedAwardExchange>> {
   url = () => "manage-award-exchanges";
 }
 
-export class ExchangeFinancialReportCollection extends Collection<Model<ExchangeCost>> {
+class ExchangeFinancialReportCollection extends Collection<Model<ExchangeCost>> {
   url = () => "award-exchanges/finantial-report";
 }
 
-export class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewardGroup>> {
+class ConsumerRewardGroupCollection extends Collection<Model<ConsumerRewardGroup>> {
   url = () => "consumer-reward-groups";
 
   @observable accessor createRequestResult: unknown = [];
@@ -480,12 +480,12 @@ export class ConsumerRequestModel extends recordOf<ConsumerRequest>("consumer-re
   }
 }
 
-export class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
+class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
   url = () => "consumer-requests";
   model = () => ConsumerRequestModel;
 }
 
-export class UserCardCollection extends Collection<Model<UserCard>> {
+class UserCardCollection extends Collection<Model<UserCard>> {
   url = () => "user-cards";
 
   @observable accessor cardHistoryResult: CardHistory = { transactions: [] };

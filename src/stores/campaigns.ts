@@ -41,7 +41,7 @@ export interface CampaignType {
   name: string;
 }
 
-export type CampaignInputKey =
+type CampaignInputKey =
   | "NFE"
   | "CPF"
   | "MSISDN"
@@ -251,7 +251,7 @@ export interface QuizDetail {
   questions: QuizQuestion[];
 }
 
-export interface QuizResult {
+interface QuizResult {
   approved: boolean;
   correctCount: number;
   totalCount: number;
@@ -425,7 +425,7 @@ export interface ProductSellerRow {
   seller: Seller;
 }
 
-export interface SellerProductRow {
+interface SellerProductRow {
   /** The product-campaign. */
   id: number;
   picture: string | null;
@@ -462,14 +462,14 @@ export interface PrizeRow {
   } | null;
 }
 
-export interface CampaignOverview {
+interface CampaignOverview {
   totalSales: number;
   bestSeller: { name: string; cpf: string; sales: number } | null;
   bestManager: { name: string; cpf: string; sales: number } | null;
   totalRewards: { count: number; zerins: number };
 }
 
-export interface CloneOptions {
+interface CloneOptions {
   /** Spelt as the backend expects it. */
   campainCloneStart: string;
   campaignCloneEnd: string;
@@ -509,7 +509,7 @@ const targetsAndRewards = [
   },
 ];
 
-export class CampaignCollection extends Collection<CampaignModel> {
+class CampaignCollection extends Collection<CampaignModel> {
   url = () => "campaigns";
   model = () => CampaignModel;
 
@@ -602,25 +602,25 @@ export class CampaignCollection extends Collection<CampaignModel> {
   }
 }
 
-export class CampaignTypeModel extends Model<CampaignType> {}
+class CampaignTypeModel extends Model<CampaignType> {}
 
-export class CampaignTypeCollection extends Collection<CampaignTypeModel> {
+class CampaignTypeCollection extends Collection<CampaignTypeModel> {
   url = () => "campaign-types";
   model = () => CampaignTypeModel;
 }
 
-export class CampaignInputCollection extends Collection<Model<CampaignInput>> {
+class CampaignInputCollection extends Collection<Model<CampaignInput>> {
   url = () => "campaign-inputs";
 }
 
-export class CampaignBannerModel extends Model<CampaignBanner> {}
+class CampaignBannerModel extends Model<CampaignBanner> {}
 
-export class CampaignBannerCollection extends Collection<CampaignBannerModel> {
+class CampaignBannerCollection extends Collection<CampaignBannerModel> {
   url = () => "campaign-banners";
   model = () => CampaignBannerModel;
 }
 
-export class CampaignElementDataCollection extends Collection<Model<CampaignElementData>> {
+class CampaignElementDataCollection extends Collection<Model<CampaignElementData>> {
   url = () => "campaign-element-data";
 }
 
@@ -631,7 +631,7 @@ export interface CampaignUserStatusDetail {
   campaignUserStatusId: number;
 }
 
-export class CampaignUserStatusDetailCollection extends Collection<Model<CampaignUserStatusDetail>> {
+class CampaignUserStatusDetailCollection extends Collection<Model<CampaignUserStatusDetail>> {
   url = () => "campaign-user-status-details";
 }
 
@@ -668,7 +668,7 @@ export interface NewBooster {
 }
 
 /** Its remote operations answer with a message for the user. */
-export class ProductCampaignCollection extends Collection<Model<ProductCampaign>> {
+class ProductCampaignCollection extends Collection<Model<ProductCampaign>> {
   url = () => "product-campaigns";
 
   customEdit(changedItems: ProductLineChange[], deletedItems: ProductLineDeletion[]) {
@@ -685,28 +685,28 @@ export class ProductCampaignCollection extends Collection<Model<ProductCampaign>
   }
 }
 
-export class ProductCampaignRewardDistributionCollection extends Collection<
+class ProductCampaignRewardDistributionCollection extends Collection<
   Model<ProductCampaignRewardDistribution>
 > {
   url = () => "product-campaign-reward-distributions";
 }
 
 /** What a product is registered by. */
-export class ProductInputModel extends Model {}
+class ProductInputModel extends Model {}
 
 export class ProductInputCollection extends Collection<ProductInputModel> {
   url = () => "product-inputs";
   model = () => ProductInputModel;
 }
 
-export class RuleModel extends Model<Rule> {}
+class RuleModel extends Model<Rule> {}
 
-export class RuleCollection extends Collection<RuleModel> {
+class RuleCollection extends Collection<RuleModel> {
   url = () => "rules";
   model = () => RuleModel;
 }
 
-export class QuizCollection extends Collection<Model<QuizRecord>> {
+class QuizCollection extends Collection<Model<QuizRecord>> {
   url = () => "quizzes";
 
   @observable accessor detailResult: QuizDetail | null = null;
@@ -732,7 +732,7 @@ function withoutAnswers(quiz: QuizDetail): QuizDetail {
   return quiz;
 }
 
-export interface ChecklistConfig {
+interface ChecklistConfig {
   id: number;
   description: string;
 }
@@ -771,7 +771,7 @@ export interface Checklist<Item = ChecklistItem> {
   configId?: number;
 }
 
-export interface StoreChecklists {
+interface StoreChecklists {
   store: ChecklistStore;
   /** Those who evaluated the store, the participant first. */
   users: { id: number; name: string }[];
@@ -779,7 +779,7 @@ export interface StoreChecklists {
 
 export type EditedChecklist = Checklist<Model<ChecklistItem>>;
 
-export class ChecklistCollection extends Collection<Model<ChecklistItem>> {
+class ChecklistCollection extends Collection<Model<ChecklistItem>> {
   url = () => "checklists";
 
   /** The company of the current vendor has its stores audited. */
@@ -822,7 +822,7 @@ export class ChecklistCollection extends Collection<Model<ChecklistItem>> {
   });
 }
 
-export interface TestUser {
+interface TestUser {
   id: number;
   userId: number;
   description: string | null;
@@ -838,7 +838,7 @@ export class TestUserModel extends Model<TestUser> {
   }
 }
 
-export class TestUserCollection extends Collection<TestUserModel> {
+class TestUserCollection extends Collection<TestUserModel> {
   url = () => "test-users";
   model = () => TestUserModel;
 }

@@ -50,12 +50,12 @@ export interface NewsUser extends Record<ShareMethod, number> {
   news: News;
 }
 
-export interface NewsType {
+interface NewsType {
   id: number;
   name: string;
 }
 
-export class NewsCollection extends Collection<Model<News>> {
+class NewsCollection extends Collection<Model<News>> {
   url = () => "news";
 
   @observable accessor availableResult: NewsUser[] | null = null;
@@ -97,7 +97,7 @@ export class NewsCollection extends Collection<Model<News>> {
   }
 }
 
-export class NewsTypeCollection extends Collection<Model<NewsType>> {
+class NewsTypeCollection extends Collection<Model<NewsType>> {
   url = () => "news-types";
 }
 

@@ -50,7 +50,7 @@ export interface NotificationSource {
   automated: boolean;
 }
 
-export const NOTIFICATION_STATUS = { notSent: 1, sent: [2, 3, 4] } as const;
+const NOTIFICATION_STATUS = { notSent: 1, sent: [2, 3, 4] } as const;
 
 export interface NotificationRecord {
   id: number;
@@ -105,7 +105,7 @@ export interface NotificationRequest {
   send?: 1;
 }
 
-export class NotificationCollection<R extends object = NotificationRecord> extends Collection<Model<R>> {
+class NotificationCollection<R extends object = NotificationRecord> extends Collection<Model<R>> {
   url = () => "notifications";
 
   @observable accessor sendNotificationResult: unknown = null;
@@ -146,7 +146,7 @@ export class NotificationCollection<R extends object = NotificationRecord> exten
   }
 }
 
-export class NotificationBatchCollection extends Collection<Model<NotificationBatch>> {
+class NotificationBatchCollection extends Collection<Model<NotificationBatch>> {
   url = () => "notification-batches";
 
   schedule(id: Id, scheduleDate: Date) {
@@ -154,11 +154,11 @@ export class NotificationBatchCollection extends Collection<Model<NotificationBa
   }
 }
 
-export class NotificationSourceCollection extends Collection<Model<NotificationSource>> {
+class NotificationSourceCollection extends Collection<Model<NotificationSource>> {
   url = () => "notification-sources";
 }
 
-export class NotificationTypeCollection extends Collection<Model<NotificationType>> {
+class NotificationTypeCollection extends Collection<Model<NotificationType>> {
   url = () => "notification-types";
 }
 

@@ -38,7 +38,7 @@ export interface CompanyConfig {
   customOptions?: CompanyOptions | null;
 }
 
-export interface CompanyOptions {
+interface CompanyOptions {
   hidePreSaleInfo?: boolean;
   /** The networks that a push audience of the platform's own realm is limited to. */
   notification?: { merchants?: number[] };
@@ -113,7 +113,7 @@ export interface VendorUser {
   email: string | null;
 }
 
-export interface VendorRealm {
+interface VendorRealm {
   name: string;
   showRealmInReport: boolean;
 }
@@ -301,7 +301,7 @@ export interface CustomStoreManager {
   customStore?: CustomStore;
 }
 
-export interface StoreGroup {
+interface StoreGroup {
   id: number;
   salesManagerId: number;
   customStore?: CustomStore | null;
@@ -309,7 +309,7 @@ export interface StoreGroup {
   storeGroup?: StoreGroupNode | null;
 }
 
-export interface StoreGroupNode {
+interface StoreGroupNode {
   id: number;
   name?: string;
   storeGroupTrees?: { id: number; storeGroup: StoreGroupNode }[];
@@ -343,7 +343,7 @@ export interface CheckpointChange {
 }
 
 /** The adoption of one store in one month. */
-export interface MerchantData {
+interface MerchantData {
   id: number;
   companyId: number;
   /** "YYYYMM" */
@@ -399,14 +399,14 @@ export interface City {
   state?: State;
 }
 
-export interface State {
+interface State {
   id: number;
   name: string;
   initials: string;
   code?: string;
 }
 
-export interface District {
+interface District {
   id: number;
   district: string;
   cityId: number;
@@ -414,11 +414,11 @@ export interface District {
 
 /* Stores. */
 
-export class CompanyCollection extends Collection<Model<Company>> {
+class CompanyCollection extends Collection<Model<Company>> {
   url = () => "companies";
 }
 
-export class VendorCollection extends Collection<Model<Vendor>> {
+class VendorCollection extends Collection<Model<Vendor>> {
   url = () => "vendors";
 
   /** An element of the logged user's `vendors`. While it is set, no merchant is current. */
@@ -464,7 +464,7 @@ export class VendorCollection extends Collection<Model<Vendor>> {
   }
 }
 
-export class MerchantCollection extends Collection<Model<MerchantRecord>> {
+class MerchantCollection extends Collection<Model<MerchantRecord>> {
   url = () => "merchants";
 
   /** An element of the logged user's `merchants`. While it is set, no vendor is current. */
@@ -496,7 +496,7 @@ interface StoreTransfer {
 
 export class StoreModel extends recordOf<StoreRecord>("stores") {}
 
-export class StoreCollection extends Collection<StoreModel> {
+class StoreCollection extends Collection<StoreModel> {
   url = () => "stores";
   model = () => StoreModel;
 
@@ -558,9 +558,9 @@ export class StoreCollection extends Collection<StoreModel> {
   }
 }
 
-export class StoreGroupModel extends recordOf<StoreGroup>("store-groups") {}
+class StoreGroupModel extends recordOf<StoreGroup>("store-groups") {}
 
-export class StoreGroupCollection extends Collection<StoreGroupModel> {
+class StoreGroupCollection extends Collection<StoreGroupModel> {
   url = () => "store-groups";
   model = () => StoreGroupModel;
 
@@ -575,7 +575,7 @@ export class StoreGroupCollection extends Collection<StoreGroupModel> {
   }
 }
 
-export class SellerCollection extends Collection<Model<Seller>> {
+class SellerCollection extends Collection<Model<Seller>> {
   url = () => "sellers";
 
   @observable accessor overviewResult: SellerOverview | null = null;
@@ -602,7 +602,7 @@ export class SellerCollection extends Collection<Model<Seller>> {
   }
 }
 
-export class ManagerCollection extends Collection<Model<Manager>> {
+class ManagerCollection extends Collection<Model<Manager>> {
   url = () => "managers";
 
   /** The managers chosen so far in a change of role or work place, one per level. */
@@ -618,9 +618,9 @@ export class ManagerCollection extends Collection<Model<Manager>> {
   }
 }
 
-export class CustomStoreModel extends recordOf<CustomStore>("custom-stores") {}
+class CustomStoreModel extends recordOf<CustomStore>("custom-stores") {}
 
-export class CustomStoreCollection extends Collection<CustomStoreModel> {
+class CustomStoreCollection extends Collection<CustomStoreModel> {
   url = () => "custom-stores";
   model = () => CustomStoreModel;
 
@@ -645,13 +645,13 @@ export class CustomStoreCollection extends Collection<CustomStoreModel> {
   }
 }
 
-export class CustomStoreManagerCollection extends Collection<Model<CustomStoreManager>> {
+class CustomStoreManagerCollection extends Collection<Model<CustomStoreManager>> {
   url = () => "custom-store-managers";
 }
 
-export class CustomServiceModel extends recordOf<ContactData>("custom") {}
+class CustomServiceModel extends recordOf<ContactData>("custom") {}
 
-export class CustomServiceCollection extends Collection<CustomServiceModel> {
+class CustomServiceCollection extends Collection<CustomServiceModel> {
   url = () => "custom";
   model = () => CustomServiceModel;
 
@@ -663,9 +663,9 @@ export class CustomServiceCollection extends Collection<CustomServiceModel> {
   }
 }
 
-export class DistrictModel extends recordOf<District>("custom/list-districts") {}
+class DistrictModel extends recordOf<District>("custom/list-districts") {}
 
-export class DistrictCollection extends Collection<DistrictModel> {
+class DistrictCollection extends Collection<DistrictModel> {
   url = () => "custom/list-districts";
   model = () => DistrictModel;
 }
@@ -690,7 +690,7 @@ export class CheckpointModel extends recordOf<Checkpoint>("checkpoints") {
   }
 }
 
-export class CheckpointCollection extends Collection<CheckpointModel> {
+class CheckpointCollection extends Collection<CheckpointModel> {
   url = () => "checkpoints";
   model = () => CheckpointModel;
 
@@ -700,7 +700,7 @@ export class CheckpointCollection extends Collection<CheckpointModel> {
   }
 }
 
-export class ChangeCollection extends Collection<Model<CheckpointChange>> {
+class ChangeCollection extends Collection<Model<CheckpointChange>> {
   url = () => "changes";
 
   ofCheckpoint(checkpointId: Id) {
@@ -708,9 +708,9 @@ export class ChangeCollection extends Collection<Model<CheckpointChange>> {
   }
 }
 
-export class MerchantDataCacheModel extends recordOf<MerchantData>("cache-merchant-data") {}
+class MerchantDataCacheModel extends recordOf<MerchantData>("cache-merchant-data") {}
 
-export class MerchantDataCacheCollection extends Collection<MerchantDataCacheModel> {
+class MerchantDataCacheCollection extends Collection<MerchantDataCacheModel> {
   url = () => "cache-merchant-data";
   model = () => MerchantDataCacheModel;
 
@@ -720,14 +720,14 @@ export class MerchantDataCacheCollection extends Collection<MerchantDataCacheMod
   }
 }
 
-export class StateModel extends recordOf<State>("states") {}
+class StateModel extends recordOf<State>("states") {}
 
-export class StateCollection extends Collection<StateModel> {
+class StateCollection extends Collection<StateModel> {
   url = () => "states";
   model = () => StateModel;
 }
 
-export class ContactDataCollection extends Collection<Model<ContactData>> {
+class ContactDataCollection extends Collection<Model<ContactData>> {
   url = () => "contact-data";
 }
 

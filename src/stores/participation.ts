@@ -26,7 +26,7 @@ import type { UserRecord } from "./users";
 /* A participant in a campaign. */
 
 export const CAMPAIGN_USER_STATUS = { active: 1, rejected: 3 } as const;
-export const CAMPAIGN_USER_STATUS_DETAIL = { takingPart: 1 } as const;
+const CAMPAIGN_USER_STATUS_DETAIL = { takingPart: 1 } as const;
 
 export interface CampaignUser {
   id: number;
@@ -177,7 +177,7 @@ export interface AgreementEvidence {
   platform: unknown;
 }
 
-export class CampaignUserCollection extends Collection<CampaignUserModel> {
+class CampaignUserCollection extends Collection<CampaignUserModel> {
   url = () => "campaign-users";
   model = () => CampaignUserModel;
 
@@ -318,7 +318,7 @@ export interface UserScore {
   recencyCD?: number;
 }
 
-export class UserScoreCollection extends Collection<Model<UserScore>> {
+class UserScoreCollection extends Collection<Model<UserScore>> {
   url = () => "user-scores";
 
   mine(): Promise<UserScore> {
@@ -377,13 +377,13 @@ export abstract class PaginatedCollection<M extends Model = Model> extends Colle
   }
 }
 
-export class MySaleCollection extends PaginatedCollection<Model<Sale>> {
+class MySaleCollection extends PaginatedCollection<Model<Sale>> {
   url = () => "sales/my";
 }
-export class MyTransactionCollection extends PaginatedCollection<Model<Transaction>> {
+class MyTransactionCollection extends PaginatedCollection<Model<Transaction>> {
   url = () => "transactions/my";
 }
-export class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
+class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
   url = () => "award-exchanges/my";
 
   /** The id of the last recent redemption of the award that was not refused, else 0. */

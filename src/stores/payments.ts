@@ -120,7 +120,7 @@ export interface Transaction {
   transactionDate?: string | null;
 }
 
-export interface UserTransaction {
+interface UserTransaction {
   id: number;
   accountId: number;
   description: string;
@@ -134,7 +134,7 @@ export interface UserTransaction {
 /* Spreadsheet loads. */
 
 /** An uploaded sheet. */
-export interface SheetLoadRecord<Status> {
+interface SheetLoadRecord<Status> {
   id: number;
   name: string;
   filePath: string;
@@ -145,9 +145,9 @@ export interface SheetLoadRecord<Status> {
   modified?: string;
 }
 
-export type CardSheetLoad = SheetLoadRecord<"UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO">;
+type CardSheetLoad = SheetLoadRecord<"UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO">;
 /** Any other status offers processing. */
-export type SaleSheetLoad = SheetLoadRecord<"PROCESSANDO" | "CONCLUÍDO" | Other>;
+type SaleSheetLoad = SheetLoadRecord<"PROCESSANDO" | "CONCLUÍDO" | Other>;
 
 /** How to read an uploaded sheet for one kind of load. */
 export interface LoadInstruction {
@@ -193,7 +193,7 @@ export class ManualPaymentBatchModel extends recordOf<ManualPaymentBatch>("manua
   }
 }
 
-export class ManualPaymentBatchCollection extends Collection<ManualPaymentBatchModel> {
+class ManualPaymentBatchCollection extends Collection<ManualPaymentBatchModel> {
   url = () => "manual-payment-batches";
   model = () => ManualPaymentBatchModel;
 
@@ -203,11 +203,11 @@ export class ManualPaymentBatchCollection extends Collection<ManualPaymentBatchM
   }
 }
 
-export class ManualPaymentStepCollection extends Collection<Model<ManualPaymentStep>> {
+class ManualPaymentStepCollection extends Collection<Model<ManualPaymentStep>> {
   url = () => "manual-payment-steps";
 }
 
-export class ManualPaymentCollection extends Collection<Model<ManualPayment>> {
+class ManualPaymentCollection extends Collection<Model<ManualPayment>> {
   url = () => "manual-payments";
 
   /** The payments of a batch with their history: all, or those at one step. */
@@ -226,7 +226,7 @@ export class ManualPaymentCollection extends Collection<Model<ManualPayment>> {
   }
 }
 
-export class PaymentCollection extends Collection<Model<Payment>> {
+class PaymentCollection extends Collection<Model<Payment>> {
   url = () => "payments";
 
   /** Saves a new credit, or changes the one with the `id`. */
@@ -235,17 +235,17 @@ export class PaymentCollection extends Collection<Model<Payment>> {
   }
 }
 
-export class StoreTransactionCollection extends Collection<Model<Transaction>> {
+class StoreTransactionCollection extends Collection<Model<Transaction>> {
   url = () => "transactions/my-store";
 }
 
-export class UserTransactionsReportCollection extends Collection<Model<UserTransaction>> {
+class UserTransactionsReportCollection extends Collection<Model<UserTransaction>> {
   url = () => "transactions/user-report";
 }
 
 export class CardSheetLoadModel extends recordOf<CardSheetLoad>("itg-cards-sheet-loads") {}
 
-export class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
+class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
   url = () => "itg-cards-sheet-loads";
   model = () => CardSheetLoadModel;
 
@@ -268,7 +268,7 @@ export class CardSheetLoadCollection extends Collection<CardSheetLoadModel> {
 
 export class SaleSheetLoadModel extends recordOf<SaleSheetLoad>("itg-sale-sheet-loads") {}
 
-export class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
+class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
   url = () => "itg-sale-sheet-loads";
   model = () => SaleSheetLoadModel;
 
@@ -282,7 +282,7 @@ export class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
 }
 
 /** A service: it holds no records. */
-export class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
+class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
   url = () => "load-instruction";
 
   getOne(filename: string, key: string): Promise<LoadInstruction> {
@@ -303,28 +303,28 @@ export class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
 
 /* Known to the backend, but shown by no screen so far. */
 
-export class TedBatchModel extends recordOf("ted/batch") {}
+class TedBatchModel extends recordOf("ted/batch") {}
 
 export class TedBatchCollection extends Collection<TedBatchModel> {
   url = () => "ted/batch";
   model = () => TedBatchModel;
 }
 
-export class SalesIntegrationModel extends recordOf("sales-integrations") {}
+class SalesIntegrationModel extends recordOf("sales-integrations") {}
 
 export class SalesIntegrationCollection extends Collection<SalesIntegrationModel> {
   url = () => "sales-integrations";
   model = () => SalesIntegrationModel;
 }
 
-export class ZendalBatchModel extends recordOf("itg-zendal-lotes") {}
+class ZendalBatchModel extends recordOf("itg-zendal-lotes") {}
 
 export class ZendalBatchCollection extends Collection<ZendalBatchModel> {
   url = () => "itg-zendal-lotes";
   model = () => ZendalBatchModel;
 }
 
-export class ZendalSaleModel extends recordOf("itg-zendal-sales") {}
+class ZendalSaleModel extends recordOf("itg-zendal-sales") {}
 
 export class ZendalSaleCollection extends Collection<ZendalSaleModel> {
   url = () => "itg-zendal-sales";

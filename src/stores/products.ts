@@ -104,7 +104,7 @@ export interface PendingAliasProduct {
 }
 
 /** A line that an alias would match, and how often it occurs. */
-export interface InvoiceProductRow {
+interface InvoiceProductRow {
   description: string;
   code: string | null;
   ean: string | null;
@@ -115,18 +115,18 @@ export interface InvoiceProductRow {
 
 /* Stores. */
 
-export class ProductModel extends recordOf<Product>("products") {}
+class ProductModel extends recordOf<Product>("products") {}
 
-export class ProductCollection extends Collection<ProductModel> {
+class ProductCollection extends Collection<ProductModel> {
   url = () => "products";
   model = () => ProductModel;
 }
 
-export class ProductCategoryCollection extends Collection<Model<ProductCategory>> {
+class ProductCategoryCollection extends Collection<Model<ProductCategory>> {
   url = () => "product-categories";
 }
 
-export class KnownProductCollection extends Collection<Model<KnownProduct>> {
+class KnownProductCollection extends Collection<Model<KnownProduct>> {
   url = () => "known-products";
 
   @observable accessor pendingResult: PendingAliasProduct | null = null;
@@ -156,7 +156,7 @@ export class KnownProductCollection extends Collection<Model<KnownProduct>> {
 }
 
 /** Also holds the state of the known-product browser, which survives leaving the page. */
-export class KnownProductBrandCollection extends Collection<Model<KnownProductBrand>> {
+class KnownProductBrandCollection extends Collection<Model<KnownProductBrand>> {
   url = () => "known-product-brands";
 
   @observable accessor selectedBrands: number[] = [];

@@ -8,7 +8,7 @@ import type { UserRecord } from "./users";
 export type ReportRow = Record<string, any>;
 
 /** Reports differ by little more than their path, so that it comes with the instance. */
-export class ReportRecordsCollection<Row extends object = ReportRow> extends Collection<Model<Row>> {
+class ReportRecordsCollection<Row extends object = ReportRow> extends Collection<Model<Row>> {
   constructor(
     private readonly resource: string,
     defaults?: Filter,
@@ -66,7 +66,7 @@ export interface PointsDataRow {
   trade_points?: number;
 }
 
-export interface PointsBand {
+interface PointsBand {
   label: string;
   /** Users in the band. */
   qtd: number;
@@ -92,7 +92,7 @@ export interface ReportLink extends ReportView {
   user?: UserRecord;
 }
 
-export interface CommissionSummary {
+interface CommissionSummary {
   dateCut: string;
   bestResult: number;
   teamAverage: number;
@@ -126,7 +126,7 @@ export interface CommissionIndicator {
 }
 
 /** One seller below a manager of the sales force. */
-export interface ProductivitySeller {
+interface ProductivitySeller {
   loja: string;
   id_especial_rede: string;
   vendedor: string;
@@ -158,7 +158,7 @@ export interface SellerScores {
 
 /* Stores with operations or records of their own. */
 
-export class ReportCollection extends Collection<Model<ReportLink>> {
+class ReportCollection extends Collection<Model<ReportLink>> {
   url = () => "reports";
 
   @observable accessor listResult: ReportView[] | null = null;
@@ -179,7 +179,7 @@ export class ReportCollection extends Collection<Model<ReportLink>> {
   }
 }
 
-export class TarvelCommissionCollection extends Collection {
+class TarvelCommissionCollection extends Collection {
   url = () => "commission-tarvels";
 
   @observable accessor commissionResult: CommissionSummary | null = null;
@@ -189,7 +189,7 @@ export class TarvelCommissionCollection extends Collection {
   }
 }
 
-export class LittleFarmsReportCollection extends ReportRowsCollection {
+class LittleFarmsReportCollection extends ReportRowsCollection {
   @observable accessor detailResult: ProductivitySeller[] = [];
 
   /** The sellers below one member of the hierarchy. */
@@ -198,9 +198,9 @@ export class LittleFarmsReportCollection extends ReportRowsCollection {
   }
 }
 
-export class TaxReportModel extends recordOf<ReportRow>("reports-controller") {}
+class TaxReportModel extends recordOf<ReportRow>("reports-controller") {}
 
-export class TaxReportCollection extends ReportRowsCollection {
+class TaxReportCollection extends ReportRowsCollection {
   model = () => TaxReportModel;
 
   @observable accessor taxReportResult: unknown = null;
@@ -210,26 +210,26 @@ export class TaxReportCollection extends ReportRowsCollection {
   }
 }
 
-export class LegacyFinancialBalanceModel extends Model<ReportRow> {}
+class LegacyFinancialBalanceModel extends Model<ReportRow> {}
 
 /** Transfers ("p"), exchanges ("t") and balance ("s") of each month: `p0617` are the transfers of June 2017. */
-export class LegacyFinancialBalanceReportCollection extends ReportRowsCollection {
+class LegacyFinancialBalanceReportCollection extends ReportRowsCollection {
   model = () => LegacyFinancialBalanceModel;
   numericFields = () => ["t_total", "p_total", "s_total"];
 }
 
-export class DataAnalyticReportCollection extends ReportRowsCollection {
+class DataAnalyticReportCollection extends ReportRowsCollection {
   scores(companyId: number, merchantId: number | null): Promise<SellerScores | null> {
     return this.rpcGet("users/processed", { filter: { where: { companyId, merchantId } } });
   }
 }
 
-export class FilterCollection extends Collection<Model<FilterKind>> {
+class FilterCollection extends Collection<Model<FilterKind>> {
   url = () => "filters";
 }
 
 /** Loads spreadsheets: one operation per kind of load. */
-export class EngineeringCollection extends Collection {
+class EngineeringCollection extends Collection {
   url = () => "engineering-controller";
 
   /** The answer is a text, perhaps with markup. The option is 0 while none is chosen. */
@@ -238,7 +238,7 @@ export class EngineeringCollection extends Collection {
   }
 }
 
-export class BrevaltoCollection extends Collection {
+class BrevaltoCollection extends Collection {
   url = () => "brevalto";
 
   /** Checks a sheet of the auction room, and loads it. */
@@ -249,7 +249,7 @@ export class BrevaltoCollection extends Collection {
 
 /* Known to the backend, but shown by no screen so far. */
 
-export class ReportsControllerModel extends Model<ReportRow> {}
+class ReportsControllerModel extends Model<ReportRow> {}
 
 export class ReportsControllerCollection extends Collection<ReportsControllerModel> {
   url = () => "reports-controller";
@@ -270,7 +270,7 @@ export class ReportsControllerCollection extends Collection<ReportsControllerMod
   }
 }
 
-export class ReSellersReportModel extends Model<ReportRow> {}
+class ReSellersReportModel extends Model<ReportRow> {}
 
 export class ReSellersReportCollection extends Collection<ReSellersReportModel> {
   url = () => "re-sellers";

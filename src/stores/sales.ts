@@ -174,7 +174,7 @@ export class SaleModel extends recordOf<Sale>("sales") {
   }
 }
 
-export class SaleCollection extends Collection<SaleModel> {
+class SaleCollection extends Collection<SaleModel> {
   url = () => "sales";
   model = () => SaleModel;
 

@@ -228,21 +228,21 @@ export class AudienceModel extends recordOf<Audience>("audiences") {
   }
 }
 
-export class AudienceCollection extends Collection<AudienceModel> {
+class AudienceCollection extends Collection<AudienceModel> {
   url = () => "audiences";
   model = () => AudienceModel;
 }
 
-export class AudienceFilterCollection extends Collection<Model<AudienceFilter>> {
+class AudienceFilterCollection extends Collection<Model<AudienceFilter>> {
   url = () => "audience-filters";
 }
 
 /** For a grid, which leaves one page of rows in its store; the realm selects count on all of them in theirs. */
-export class RealmPageCollection extends Collection<Model<Realm>> {
+class RealmPageCollection extends Collection<Model<Realm>> {
   url = () => "realms";
 }
 
-export class TargetGroupCollection extends Collection<Model<TargetGroup>> {
+class TargetGroupCollection extends Collection<Model<TargetGroup>> {
   url = () => "target-groups";
 
   /** The targets of a group, with whom they are for. */
@@ -251,34 +251,34 @@ export class TargetGroupCollection extends Collection<Model<TargetGroup>> {
   }
 }
 
-export class TargetModel extends recordOf<Target>("targets") {}
+class TargetModel extends recordOf<Target>("targets") {}
 
-export class TargetCollection extends Collection<TargetModel> {
+class TargetCollection extends Collection<TargetModel> {
   url = () => "targets";
   model = () => TargetModel;
 }
 
-export class TargetUserCollection extends Collection<Model<TargetUser>> {
+class TargetUserCollection extends Collection<Model<TargetUser>> {
   url = () => "target-users";
 }
 
-export class TargetStoreCollection extends Collection<Model<TargetStore>> {
+class TargetStoreCollection extends Collection<Model<TargetStore>> {
   url = () => "target-stores";
 }
 
-export class ProductTargetCollection extends Collection<Model<ProductTarget>> {
+class ProductTargetCollection extends Collection<Model<ProductTarget>> {
   url = () => "product-targets";
 }
 
-export class RewardDistributionCollection extends Collection<Model<RewardDistribution>> {
+class RewardDistributionCollection extends Collection<Model<RewardDistribution>> {
   url = () => "reward-distributions";
 }
 
-export class RewardDistributionDetailCollection extends Collection<Model<RewardDistributionDetail>> {
+class RewardDistributionDetailCollection extends Collection<Model<RewardDistributionDetail>> {
   url = () => "reward-distribution-details";
 }
 
-export class RewardDistributionTargetCollection extends Collection<Model<RewardDistributionTarget>> {
+class RewardDistributionTargetCollection extends Collection<Model<RewardDistributionTarget>> {
   url = () => "reward-distribution-targets";
 }
 
@@ -291,7 +291,7 @@ export class RankingCalculationModel extends Model<RankingCalculation> {
   }
 }
 
-export class RankingCalculationCollection extends Collection<RankingCalculationModel> {
+class RankingCalculationCollection extends Collection<RankingCalculationModel> {
   url = () => "ranking-calculations";
   model = () => RankingCalculationModel;
 
@@ -303,7 +303,7 @@ export class RankingCalculationCollection extends Collection<RankingCalculationM
   }
 }
 
-export class RankingCalculationItemCollection extends Collection<Model<RankingCalculationItem>> {
+class RankingCalculationItemCollection extends Collection<Model<RankingCalculationItem>> {
   url = () => "ranking-calculation-items";
 }
 

@@ -34,12 +34,12 @@ export interface TicketComment {
 
 export type TicketRate = "Bom" | "Ruim";
 
-export interface TicketCategory {
+interface TicketCategory {
   name: string;
   value: string;
 }
 
-export class TicketCollection extends Collection<Model<Ticket>> {
+class TicketCollection extends Collection<Model<Ticket>> {
   url = () => "tickets";
 
   @observable accessor categoriesResult: TicketCategory[] = [];

@@ -219,7 +219,7 @@ export interface AccessRoute {
   accessRoutes?: AccessRoute[];
 }
 
-export type RoleDecision = "APPROVE" | "REPROVE";
+type RoleDecision = "APPROVE" | "REPROVE";
 export const UNDECIDED_REQUESTS = { confirmedAt: null, reprovedAt: null };
 
 /** A participant's request for another role or work place. */
@@ -257,7 +257,7 @@ export interface WorkplaceRequest {
   roleDetail?: string;
 }
 
-export interface ContactUpdate {
+interface ContactUpdate {
   email: string;
   mobile: string;
   cpf: string;
@@ -320,7 +320,7 @@ export interface UserResumeProfile {
 
 export type DocumentSide = "front" | "back" | "selfie";
 
-export interface DocumentQuality {
+interface DocumentQuality {
   validated: boolean;
   /** Goes back with the photo when the document is validated. */
   type: string | number;
@@ -361,7 +361,7 @@ export class UserModel extends recordOf<UserRecord>("users") {
   }
 }
 
-export class UserCollection extends Collection<UserModel> {
+class UserCollection extends Collection<UserModel> {
   url = () => "users";
   model = () => UserModel;
 
@@ -457,12 +457,12 @@ export class UserCollection extends Collection<UserModel> {
 const tidy = (name: string) => name.trim().replace(/\s{2,}/g, " ");
 
 /** The office view of users. */
-export class AdminUserCollection extends Collection<UserModel> {
+class AdminUserCollection extends Collection<UserModel> {
   url = () => "users/admin";
   model = () => UserModel;
 }
 
-export class UserDetailCollection extends Collection<Model<UserDetail>> {
+class UserDetailCollection extends Collection<Model<UserDetail>> {
   url = () => "user-details";
 
   changeMotherName(id: Id, motherName: string) {
@@ -470,7 +470,7 @@ export class UserDetailCollection extends Collection<Model<UserDetail>> {
   }
 }
 
-export class UserConsentCollection extends Collection<Model<UserConsent>> {
+class UserConsentCollection extends Collection<Model<UserConsent>> {
   url = () => "user-consents";
 
   mine() {
@@ -487,7 +487,7 @@ export class UserConsentCollection extends Collection<Model<UserConsent>> {
   }
 }
 
-export class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>> {
+class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>> {
   url = () => "user-role-requests";
 
   requestResult: UserRoleRequest | null = null;
@@ -500,7 +500,7 @@ export class UserRoleRequestCollection extends Collection<Model<UserRoleRequest>
   }
 }
 
-export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>> {
+class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>> {
   url = () => "realm-role-details";
 
   /** The participant has to choose a role. */
@@ -538,7 +538,7 @@ export class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>
 
 export class RoleModel extends recordOf<Role>("roles") {}
 
-export class RoleCollection extends Collection<RoleModel> {
+class RoleCollection extends Collection<RoleModel> {
   url = () => "roles";
   model = () => RoleModel;
 
@@ -554,13 +554,13 @@ export class RoleCollection extends Collection<RoleModel> {
   }
 }
 
-export class AccessRouteCollection extends Collection<Model<AccessRoute>> {
+class AccessRouteCollection extends Collection<Model<AccessRoute>> {
   url = () => "access-routes";
 }
 
-export class BankModel extends recordOf<Bank>("banks") {}
+class BankModel extends recordOf<Bank>("banks") {}
 
-export class BankCollection extends Collection<BankModel> {
+class BankCollection extends Collection<BankModel> {
   url = () => "banks";
   model = () => BankModel;
 

@@ -184,7 +184,7 @@ export interface ManualPaymentLine {
   description?: string;
 }
 
-export interface ManualSheet {
+interface ManualSheet {
   found: (Omit<ManualPaymentLine, "userId" | "storeId"> & { id: number })[];
   notFound: string[];
 }
@@ -256,7 +256,7 @@ export interface ValidationBatchApproval {
 
 /* Stores. */
 
-export class PreSaleCollection extends Collection<Model<PreSale>> {
+class PreSaleCollection extends Collection<Model<PreSale>> {
   url = () => "pre-sales";
 
   @observable accessor loadFileResult: any = null;
@@ -282,7 +282,7 @@ export class PreSaleCollection extends Collection<Model<PreSale>> {
   }
 }
 
-export class ValidationCollection extends Collection<Model<Validation>> {
+class ValidationCollection extends Collection<Model<Validation>> {
   url = () => "validations";
 
   /** A rejection names neither product nor quantity, and says no more than its detail. */
@@ -338,7 +338,7 @@ export class ValidationBatchModel extends Model<ValidationBatch> {
   }
 }
 
-export class ValidationBatchCollection extends Collection<ValidationBatchModel> {
+class ValidationBatchCollection extends Collection<ValidationBatchModel> {
   url = () => "validation-batches";
   model = () => ValidationBatchModel;
 
@@ -353,7 +353,7 @@ export class ValidationBatchCollection extends Collection<ValidationBatchModel> 
   }
 }
 
-export class ValidationBatchApprovalCollection extends Collection<Model<ValidationBatchApproval>> {
+class ValidationBatchApprovalCollection extends Collection<Model<ValidationBatchApproval>> {
   url = () => "validation-batch-approves";
 
   validateControl(validationBatchApproveId: number, action: "approve" | "reject") {
@@ -361,18 +361,18 @@ export class ValidationBatchApprovalCollection extends Collection<Model<Validati
   }
 }
 
-export class ValidationBatchApprovalListCollection extends Collection<Model<ValidationBatchApproval>> {
+class ValidationBatchApprovalListCollection extends Collection<Model<ValidationBatchApproval>> {
   url = () => "validation-batch-approves";
   withoutId = () => true;
 }
 
-export class ValidationRuleCollection extends Collection<Model<ValidationRule>> {
+class ValidationRuleCollection extends Collection<Model<ValidationRule>> {
   url = () => "validation-rules";
 }
 
-export class StatusModel extends recordOf<SaleStatus>("statuses") {}
+class StatusModel extends recordOf<SaleStatus>("statuses") {}
 
-export class StatusCollection extends Collection<StatusModel> {
+class StatusCollection extends Collection<StatusModel> {
   url = () => "statuses";
   model = () => StatusModel;
 
@@ -385,7 +385,7 @@ export class StatusCollection extends Collection<StatusModel> {
   }
 }
 
-export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
+class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
   url = () => "monthly-budgets";
 
   /** The budgets of a vendor that batches are charged to, the latest first. */
@@ -397,7 +397,7 @@ export class MonthlyBudgetCollection extends Collection<Model<MonthlyBudget>> {
   }
 }
 
-export class LegacyValidationLogModel extends recordOf("legacy-validation-logs") {}
+class LegacyValidationLogModel extends recordOf("legacy-validation-logs") {}
 
 export class LegacyValidationLogCollection extends Collection<LegacyValidationLogModel> {
   url = () => "legacy-validation-logs";

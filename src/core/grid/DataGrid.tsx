@@ -3,7 +3,7 @@ import type { GridProps } from "./Grid";
 import { LocalGrid } from "./LocalGrid";
 import type { GridRow } from "./rows";
 
-export interface DataGridProps<R extends object> extends GridProps<GridRow<R>> {
+interface DataGridProps<R extends object> extends GridProps<GridRow<R>> {
   /** Plain objects or records. */
   rows: readonly R[];
   /** Names the exported file. */

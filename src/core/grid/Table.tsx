@@ -11,7 +11,7 @@ import { FIGURES_GAP, type Header, headerRows, sideOf } from "./layout";
 import type { Sort } from "./query";
 import { usePlacedColumns } from "./usePlacedColumns";
 
-export interface TableProps {
+interface TableProps {
   columns: Column[];
   rows: readonly any[];
   /** Draws so many empty rows instead. */

@@ -57,7 +57,7 @@ export function withSearch(where: Where = {}, fields: string[], text: string): W
   return { ...where, and: [...(where.and ?? []), { or: conditions }] };
 }
 
-export interface ListQuery {
+interface ListQuery {
   where?: Where | null;
   order?: string;
   fields?: string[];

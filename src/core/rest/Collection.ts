@@ -214,7 +214,7 @@ export abstract class Collection<M extends Model = Model> extends Requester {
 }
 
 /** A one-off query of a store. */
-export class Scope<M extends Model> extends QueryBuilder {
+class Scope<M extends Model> extends QueryBuilder {
   constructor(
     private readonly store: Collection<M>,
     defaults: Filter,

@@ -1,7 +1,7 @@
 import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
 import { watchLogin } from "./login";
 
-export interface ApiOptions {
+interface ApiOptions {
   platform: string;
   version: string;
 }

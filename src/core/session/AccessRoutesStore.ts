@@ -1,7 +1,7 @@
 import { Collection } from "../rest/Collection";
 import type { Model } from "../rest/Model";
 
-export interface GrantedRoute {
+interface GrantedRoute {
   id: number;
   /** The path of the office section: "/campaigns/list". */
   key: string;

@@ -4,7 +4,7 @@ import { Collection } from "../rest/Collection";
 import { detailsOf, type FailureDetails } from "../rest/failure";
 import { Model } from "../rest/Model";
 
-export interface RealmFlags {
+interface RealmFlags {
   loginType?: string;
   loginLabel?: string;
   /** One pattern per typed character. */
@@ -51,7 +51,7 @@ export interface Realm {
 }
 
 /** The configuration of the realm of the page, as the backend answers it. */
-export interface RealmConfig {
+interface RealmConfig {
   key: string;
   appName?: string;
   remoteLogo?: string;

@@ -132,7 +132,7 @@ class UserSession extends Requester {
 export const UserStore = new UserSession();
 refuseWrites(() => UserStore.adminLogin);
 
-export interface Account {
+interface Account {
   id: number;
   currentBalance: number;
 }

@@ -1,4 +1,4 @@
-export interface Device {
+interface Device {
   isIos: boolean;
   hasNotch: boolean;
   isMobile: boolean;

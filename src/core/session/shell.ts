@@ -12,7 +12,7 @@ export interface ScanOptions {
 }
 
 /** What the phone shell offers to the page when the application runs inside it. */
-export interface PhoneShell {
+interface PhoneShell {
   /** Opens an outside page in the in-app browser. */
   openPage?: (url: string, options: string) => void;
   /** Reads a barcode or QR code; gives nothing when the user cancels. */

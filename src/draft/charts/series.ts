@@ -3,7 +3,7 @@ import { darken, lighten } from "@mui/material";
 /** The backend sends decimals as text: "800000.50". */
 export type Amount = number | string | null;
 
-export interface ChartPoint {
+interface ChartPoint {
   /** The category that the point belongs to, by its name. */
   name?: string | number;
   /** Or by its position, or a day. */

@@ -2,7 +2,7 @@ import { Checkbox, Collapse, FormControlLabel } from "@mui/material";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 
-export interface Tick {
+interface Tick {
   id: number | string;
   label: ReactNode;
   ticked: boolean;

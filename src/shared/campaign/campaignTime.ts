@@ -18,7 +18,7 @@ export const wallClock = (now = new Date()) => now.getTime() - now.getTimezoneOf
 export const hasEnded = ({ campaignEnd }: Pick<CampaignRecord, "campaignEnd">, now = wallClock()) =>
   moment(campaignEnd) < now;
 
-export interface CampaignTime {
+interface CampaignTime {
   /** Whole days until the boost ends or, without one, the campaign; -1 once the campaign has ended. */
   days: number;
   /** The end that the days are counted to. */

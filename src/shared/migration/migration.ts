@@ -12,9 +12,9 @@ import {
 
 /* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
 
-export type Address = Omit<ActivationAddress, "uid" | "campaignId">;
+type Address = Omit<ActivationAddress, "uid" | "campaignId">;
 
-export interface Card {
+interface Card {
   number: string;
   /** "07/29". */
   expiry: string;

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 
-export interface SheetColumn {
+interface SheetColumn {
   name: string;
   description: ReactNode;
 }

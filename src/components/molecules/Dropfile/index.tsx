@@ -20,7 +20,7 @@ import { NoUpload, type UploadFailure } from "./NoUpload";
 import { StoredFile } from "./StoredFile";
 import { useStyles } from "./styles";
 
-export interface DropfileRef {
+interface DropfileRef {
   /** Forgets the file and any failure, and reports that there is no file. */
   handleReset: () => void;
 }

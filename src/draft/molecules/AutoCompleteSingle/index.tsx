@@ -1,7 +1,7 @@
 import { Autocomplete, type AutocompleteProps, TextField } from "@mui/material";
 import { type ReactNode, useState } from "react";
 
-export interface Option {
+interface Option {
   value: any;
   label: string;
 }

@@ -6,7 +6,7 @@ import { type KeyboardEvent, type ReactNode, useEffect } from "react";
 import type { Step } from "shared/migration/steps";
 import { activationsStore } from "stores";
 
-export interface Props extends Step {
+interface Props extends Step {
   /** Where a step that is not reached leads. */
   start: string;
   next: string;

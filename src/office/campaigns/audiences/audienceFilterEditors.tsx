@@ -10,7 +10,7 @@ interface Props {
   edits: AudienceEdits;
 }
 
-export const Default = observer(function Default({ edits, label }: Props & { label?: string }) {
+const Default = observer(function Default({ edits, label }: Props & { label?: string }) {
   return (
     <TextField
       multiline
@@ -45,14 +45,14 @@ const tickGrid = ({ store, by, orderBy = "id desc", searched, columns }: TickGri
     );
   });
 
-export const Merchant = tickGrid({
+const Merchant = tickGrid({
   store: merchantsStore,
   by: "id",
   searched: ["id", "alternativeName", "fantasyName"],
   columns: { Nome: "alternativeName" },
 });
 
-export const State = tickGrid({
+const State = tickGrid({
   store: statesStore,
   by: "initials",
   orderBy: "initials asc",
@@ -60,21 +60,21 @@ export const State = tickGrid({
   columns: { Nome: "name", Sigla: "initials" },
 });
 
-export const Store = tickGrid({
+const Store = tickGrid({
   store: storesStore,
   by: "id",
   searched: ["id", "name", "cnpj"],
   columns: { Nome: "name", CNPJ: "cnpj" },
 });
 
-export const Realm = tickGrid({
+const Realm = tickGrid({
   store: realmPagesStore,
   by: "name",
   searched: ["name", "id", "appName"],
   columns: { App: "appName" },
 });
 
-export const StoreById = ({ edits }: Props) => (
+const StoreById = ({ edits }: Props) => (
   <>
     <Store edits={edits} />
     <Typography>Ou</Typography>

@@ -5,7 +5,7 @@ import {
   type CampaignStatusResume,
 } from "stores";
 
-export type Figure = [label: string, count: number];
+type Figure = [label: string, count: number];
 
 export const isQuiz = ({ campaignType }: Pick<CampaignRecord, "campaignType">) =>
   campaignType?.key === "QUIZ";

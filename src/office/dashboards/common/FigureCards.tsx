@@ -1,7 +1,7 @@
 import { Grid } from "@mui/material";
 import { ResumeCardBusy } from "components";
 
-export interface FigureCard {
+interface FigureCard {
   title: string;
   /** Templates over the data. */
   content: string;

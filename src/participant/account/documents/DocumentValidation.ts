@@ -4,7 +4,7 @@ import { assign } from "shared/assign";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
 import { ownCpf } from "../frame/useFields";
 
-export const STEPS = ["data", "tips", "selfie", "front", "back", "result"] as const;
+const STEPS = ["data", "tips", "selfie", "front", "back", "result"] as const;
 
 /** What the wizard collects, and where it stands. */
 export class DocumentValidation {

@@ -15,7 +15,7 @@ export interface DeliveryProps {
   awardName: string;
 }
 
-export type Destination = Pick<AwardExchange, "input" | "inputDetail">;
+type Destination = Pick<AwardExchange, "input" | "inputDetail">;
 
 /** For the kinds that ask nothing: the exchange goes to what is shown, also when that changes. */
 export function useDestination(
