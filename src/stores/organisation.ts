@@ -698,6 +698,25 @@ class CheckpointCollection extends Collection<CheckpointModel> {
   activated(companyId: number): Promise<{ id: number } | null | undefined> {
     return this.rpc("activated", { companyId }, READS);
   }
+  /** The versions that were in force at a time, each with the managers that it gave a store. */
+  inForceAt(time: string, storeId: number) {
+    const ofStore = { customStore: { storeId } };
+    const managers = {
+      relation: "managers",
+      scope: {
+        where: { priority: 1, level: { lte: 3 }, customStoreManagers: ofStore },
+        include: [
+          "user",
+          "company",
+          { relation: "customStoreManagers", scope: { include: "customStore", where: ofStore } },
+        ],
+      },
+    };
+    return this.scope()
+      .where({ and: [{ start: { lte: time } }, { or: [{ end: { gte: time } }, { end: null }] }] })
+      .include({ changeCheckpoints: { change: managers } })
+      .rows();
+  }
 }
 
 class ChangeCollection extends Collection<Model<CheckpointChange>> {

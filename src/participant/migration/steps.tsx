@@ -3,6 +3,7 @@ import { AlertDialog, MigrationQuestions, Success } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
+import { fullCpf } from "shared/format/fullCpf";
 import { MaskCPF, MaskPhoneWithoutArea } from "shared/format/masks";
 import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
@@ -23,7 +24,7 @@ export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
     sendConsumer({
       ...texts,
       cnpj: String(UserStore.logged?.seller?.store?.cnpj ?? ""),
-      sellerCpf: String(UserStore.logged?.cpf).padStart(11, "0"),
+      sellerCpf: fullCpf(UserStore.logged?.cpf),
       campaignId: campaignId(),
     });
   return (

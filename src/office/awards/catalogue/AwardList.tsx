@@ -1,6 +1,5 @@
-import Edit from "@mui/icons-material/EditOutlined";
-import { DataGridColumn, DataGridFetch, RowButton, useRouter } from "@trevon/core";
-import { AddButton, EnabledMark, Span } from "components";
+import { DataGridColumn, DataGridFetch, useRouter } from "@trevon/core";
+import { AddButton, EditButton, EnabledMark, Span } from "components";
 import { awardsStore, NOT_EXTERNAL } from "stores";
 
 export function AwardList() {
@@ -15,13 +14,7 @@ export function AwardList() {
         controlBar={<AddButton label="Adicionar produto" />}
         onItemClick={router.pushSubpage}
       >
-        <DataGridColumn
-          width={60}
-          noExport
-          render={(_, __, { id }) => (
-            <RowButton label="Editar" icon={Edit} onClick={() => router.pushSubpage(id)} />
-          )}
-        />
+        <DataGridColumn width={60} noExport render={(_, __, { id }) => <EditButton id={id} />} />
         <DataGridColumn title="Id" field="id" width={60} />
         <DataGridColumn title="Imagem" field="picture" width={60} renderer="image" />
         <DataGridColumn title="Prêmio" field="name" />

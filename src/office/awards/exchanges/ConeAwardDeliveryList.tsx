@@ -1,15 +1,7 @@
 import Approve from "@mui/icons-material/DoneAll";
-import Edit from "@mui/icons-material/EditOutlined";
 import { Badge, IconButton } from "@mui/material";
-import {
-  DataGridColumn,
-  DataGridFetch,
-  RowButton,
-  TickColumn,
-  toggled,
-  UserStore,
-  useRouter,
-} from "@trevon/core";
+import { DataGridColumn, DataGridFetch, TickColumn, toggled, UserStore } from "@trevon/core";
+import { EditButton } from "components";
 import { useAction } from "draft";
 import { useState } from "react";
 import { AWARD_STATUS, CONE_AWARD_ID, awardExchangeApprovalsStore as store } from "stores";
@@ -21,7 +13,6 @@ const waiting = {
 
 /** Cones need no voucher, so that many deliveries are confirmed at once. */
 export function ConeAwardDeliveryList() {
-  const router = useRouter();
   const action = useAction();
   const [marked, setMarked] = useState<number[]>([]);
   const handleApprove = () =>
@@ -55,9 +46,7 @@ export function ConeAwardDeliveryList() {
           title="Editar"
           width={100}
           noExport
-          render={(_, __, { id }) => (
-            <RowButton label="Editar" icon={Edit} onClick={() => router.pushSubpage(id)} />
-          )}
+          render={(_, __, { id }) => <EditButton id={id} />}
         />
         <TickColumn
           title="Marcar"

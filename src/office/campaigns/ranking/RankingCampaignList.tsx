@@ -1,10 +1,8 @@
-import Edit from "@mui/icons-material/EditOutlined";
-import { DataGridColumn, DataGridFetch, RowButton, useRouter } from "@trevon/core";
-import { Span, VendorOnly } from "components";
+import { DataGridColumn, DataGridFetch } from "@trevon/core";
+import { EditButton, Span, VendorOnly } from "components";
 import { CAMPAIGN_TYPE, rankingCampaignsStore } from "stores";
 
 export function RankingCampaignList() {
-  const router = useRouter();
   return (
     <VendorOnly>
       {({ companyId }) => (
@@ -16,13 +14,7 @@ export function RankingCampaignList() {
             rowsPerPage={50}
             orderBy="id"
           >
-            <DataGridColumn
-              title=""
-              width={120}
-              render={(_, __, { id }) => (
-                <RowButton label="Editar" icon={Edit} onClick={() => router.pushSubpage(id)} />
-              )}
-            />
+            <DataGridColumn title="" width={120} render={(_, __, { id }) => <EditButton id={id} />} />
             <DataGridColumn title="Id" field="id" width={80} />
             <DataGridColumn title="Nome da campanha" field="internalName" />
             <DataGridColumn title="Apurações" field="rankingCalculations.length" />

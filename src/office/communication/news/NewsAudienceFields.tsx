@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { AudienceSection } from "office/communication/AudienceSection";
-import { mayNameUsers } from "office/communication/vendorRules";
 import type { ComponentType } from "react";
 import type { NewsAudience, Vendor } from "stores";
+import { AudienceSection } from "../AudienceSection";
+import { mayNameUsers } from "../vendorRules";
 import { newsAudiencePickers, type PickerProps } from "./newsAudiencePickers";
 
 const { Users, Cities, Categories, Merchants, Campaigns } = newsAudiencePickers;

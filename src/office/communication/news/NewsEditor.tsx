@@ -3,9 +3,9 @@ import { type Model, type ScreenProps, useLoad, useRouter } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor, VendorOnly } from "components";
 import { RetryAlert, Select, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { TickBox } from "office/communication/TickBox";
-import { mayPush } from "office/communication/vendorRules";
 import { NEWS_TYPE, type News, newsStore, newsTypesStore } from "stores";
+import { TickBox } from "../TickBox";
+import { mayPush } from "../vendorRules";
 import { NewsAudienceFields, shownAudience } from "./NewsAudienceFields";
 
 export function NewsEditor({ match }: ScreenProps) {

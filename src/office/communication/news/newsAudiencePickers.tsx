@@ -1,15 +1,8 @@
 import type { Model } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import {
-  CampaignGrid,
-  CategoryGrid,
-  type Choice,
-  NetworkGrid,
-  StateGrid,
-  UserGrid,
-} from "office/communication/audienceGrids";
-import { isPlatform } from "office/communication/vendorRules";
 import type { News, Vendor } from "stores";
+import { CampaignGrid, CategoryGrid, type Choice, NetworkGrid, StateGrid, UserGrid } from "../audienceGrids";
+import { isPlatform } from "../vendorRules";
 
 export interface PickerProps {
   post: Model<News>;

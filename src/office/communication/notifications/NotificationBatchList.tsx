@@ -3,10 +3,10 @@ import { DataGridColumn, DataGridFetch, useLoad, useRouter } from "@trevon/core"
 import { AddButton, Span, VendorOnly } from "components";
 import { RetryAlert, Select } from "draft";
 import { observer } from "mobx-react-lite";
-import { isPlatform } from "office/communication/vendorRules";
 import { useState } from "react";
 import { yesNo } from "shared/format/yesNo";
 import { notificationBatchesStore, notificationSourcesStore } from "stores";
+import { isPlatform } from "../vendorRules";
 
 /** The batches of the current vendor; the platform may list those of one source, whoever sent them. */
 export function NotificationBatchList() {

@@ -2,9 +2,9 @@ import { DataGridColumn, DataGridFetch, useLoad } from "@trevon/core";
 import { Center, CompanyOnly } from "components";
 import { LoadFailures, PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { FigureCards } from "office/dashboards/common/FigureCards";
 import { usePeriod } from "shared/period/Period";
 import { type MerchantDataSummary, merchantDataCacheStore } from "stores";
+import { FigureCards } from "../common/FigureCards";
 
 const ZEROS: MerchantDataSummary = {
   qtdStoreSale: 0,

@@ -2,14 +2,14 @@ import { UserStore } from "@trevon/core";
 import { Toolbar, VendorOnly } from "components";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { INVOICE_DDDS } from "office/dashboards/common/areaCodes";
-import { Cell, ChartGrid } from "office/dashboards/common/ChartGrid";
-import { SelectMany } from "office/dashboards/common/SelectMany";
-import type { ChartFilters } from "office/dashboards/common/useChartRows";
-import { useRegionals } from "office/dashboards/common/useRegionals";
 import { useState } from "react";
 import { lastingPeriod } from "shared/period/Period";
 import { filterChoices } from "stores";
+import { INVOICE_DDDS } from "../common/areaCodes";
+import { Cell, ChartGrid } from "../common/ChartGrid";
+import { SelectMany } from "../common/SelectMany";
+import type { ChartFilters } from "../common/useChartRows";
+import { useRegionals } from "../common/useRegionals";
 import {
   InvoiceStatusEvolutionChart,
   InvoicesPerUserChart,

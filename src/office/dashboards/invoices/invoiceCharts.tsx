@@ -1,6 +1,5 @@
 import { ColumnChart } from "draft";
 import { distinct, sumsOver } from "draft/charts/sums";
-import { type ChartFilters, requestFields, useChartRows } from "office/dashboards/common/useChartRows";
 import {
   type InvoiceDataRow,
   invoiceProductsFilterStore,
@@ -10,6 +9,7 @@ import {
   invoiceUsersFilterStore,
   type ReportRowsCollection,
 } from "stores";
+import { type ChartFilters, requestFields, useChartRows } from "../common/useChartRows";
 
 interface Chart {
   title: string;

@@ -12,7 +12,6 @@ import {
 } from "draft";
 import { runningTotals } from "draft/charts/sums";
 import { observer } from "mobx-react-lite";
-import { FigureCards } from "office/dashboards/common/FigureCards";
 import { useState } from "react";
 import { type Period, usePeriod } from "shared/period/Period";
 import {
@@ -23,6 +22,7 @@ import {
   sellersReportStore,
   sellersStore,
 } from "stores";
+import { FigureCards } from "../common/FigureCards";
 import { gridFilters } from "./gridFilters";
 
 const CARDS = [

@@ -1,8 +1,8 @@
 import { useLoad } from "@trevon/core";
 import { Center } from "components";
 import { ColumnChart } from "draft";
-import { chartState } from "office/dashboards/common/useChartRows";
 import { paymentsQuantityReportStore } from "stores";
+import { chartState } from "../common/useChartRows";
 
 export const PointsPerUserPage = () => (
   <Center>

@@ -1,11 +1,11 @@
 import { useLoad } from "@trevon/core";
 import { AutoComplete, Switch } from "draft";
 import { observer } from "mobx-react-lite";
-import { DDDS } from "office/dashboards/common/areaCodes";
-import { Cell } from "office/dashboards/common/ChartGrid";
-import { SelectMany } from "office/dashboards/common/SelectMany";
 import { useState } from "react";
 import { filterChoices } from "stores";
+import { DDDS } from "../common/areaCodes";
+import { Cell } from "../common/ChartGrid";
+import { SelectMany } from "../common/SelectMany";
 import { SalesFrame } from "./SalesFrame";
 import {
   SalesByNetworkChart,

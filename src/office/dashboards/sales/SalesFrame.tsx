@@ -1,13 +1,13 @@
 import { ModalBusy, Toolbar } from "components";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { Cell, ChartGrid } from "office/dashboards/common/ChartGrid";
-import { SelectMany } from "office/dashboards/common/SelectMany";
 import type { ReactNode } from "react";
 import { BRANTEL_COMPANY, PRE_SALES_COMPANY } from "shared/companies";
 import { useSettled } from "shared/hooks/useSettled";
 import { hasRole } from "shared/roles";
 import { makeStyles } from "tss-react/mui";
+import { Cell, ChartGrid } from "../common/ChartGrid";
+import { SelectMany } from "../common/SelectMany";
 import { PreSalesByDayChart, PreSalesByProductChart } from "./preSalesCharts";
 import { SalesByDayChart, SalesByMonthChart, SellerStatusChart } from "./salesCharts";
 import type { SalesFilters } from "./useSalesFilters";

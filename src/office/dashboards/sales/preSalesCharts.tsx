@@ -5,9 +5,9 @@ import { useLoad } from "@trevon/core";
 import { ColumnChart2, PieChart, Switch } from "draft";
 import { spanOf } from "draft/charts/columns";
 import { distinct, runningTotals, sumsOver } from "draft/charts/sums";
-import { chartState } from "office/dashboards/common/useChartRows";
 import { useState } from "react";
 import { type PreSaleReportRow, preSalesStore } from "stores";
+import { chartState } from "../common/useChartRows";
 import { CHART_HEIGHT } from "./salesCharts";
 
 type Kind = "quantity" | "price";

@@ -3,7 +3,6 @@ import HelpIcon from "@mui/icons-material/HelpOutlineOutlined";
 import { IconButton } from "@mui/material";
 import dayjs from "dayjs";
 import { AlertDialog, ColumnChart, HalfCircleChart, Switch } from "draft";
-import { type ChartFilters, requestFields, useChartRows } from "office/dashboards/common/useChartRows";
 import { useState } from "react";
 import { BRANTEL_COMPANY } from "shared/companies";
 import {
@@ -18,6 +17,7 @@ import {
   salesByStoreFilterStore,
   sellerStatusFilterStore,
 } from "stores";
+import { type ChartFilters, requestFields, useChartRows } from "../common/useChartRows";
 import {
   type Drawing,
   qualityByDay,

@@ -2,8 +2,8 @@ import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
 import { paletteColor, type Series } from "draft/charts/series";
 import { distinct, runningTotals, sumsOver } from "draft/charts/sums";
-import type { ChartFilters } from "office/dashboards/common/useChartRows";
 import type { SalesDataRow } from "stores";
+import type { ChartFilters } from "../common/useChartRows";
 
 dayjs.extend(utc);
 

@@ -1,9 +1,9 @@
 import { UserStore } from "@trevon/core";
-import { DDDS } from "office/dashboards/common/areaCodes";
-import type { ChartFilters } from "office/dashboards/common/useChartRows";
-import { useRegionals } from "office/dashboards/common/useRegionals";
 import { usePeriod } from "shared/period/Period";
 import { filterChoices } from "stores";
+import { DDDS } from "../common/areaCodes";
+import type { ChartFilters } from "../common/useChartRows";
+import { useRegionals } from "../common/useRegionals";
 
 export type CompanyContext = Required<Pick<ChartFilters, "companyId" | "merchantMode">>;
 type OwnFilters = Pick<ChartFilters, "valueField"> & Partial<ChartFilters>;

@@ -1,7 +1,7 @@
 import { DataGridColumn, DataGridFetch, failureMessage } from "@trevon/core";
 import { Span } from "components";
-import { SheetBox } from "office/loads/uploads/SheetBox";
 import { type CardSheetLoadModel, cardSheetLoadsStore } from "stores";
+import { SheetBox } from "../uploads/SheetBox";
 import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
 
 /** Sheets of cards: uploaded and read first, then processed. */

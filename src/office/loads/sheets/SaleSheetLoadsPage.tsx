@@ -1,8 +1,8 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { Span } from "components";
-import { SaleSheetUploader } from "office/loads/uploads/SaleSheetUploader";
 import { useState } from "react";
 import { type SaleSheetLoadModel, saleSheetLoadsStore } from "stores";
+import { SaleSheetUploader } from "../uploads/SaleSheetUploader";
 import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
 
 const reload = () => saleSheetLoadsStore.clean();

@@ -1,4 +1,5 @@
 import { TextField } from "draft";
+import { fullCpf } from "shared/format/fullCpf";
 import { MaskCPF } from "shared/format/masks";
 import { useTexts } from "shared/migration/steps";
 import { activationsStore, usersStore } from "stores";
@@ -31,7 +32,7 @@ async function beginFor(cpf: string) {
   const { store } = user.seller;
   if (!store?.ddd) throw new Error("O usuário informado não está alocado em um PDV válido");
   activationsStore.begin({
-    sellerCpf: String(user.cpf).padStart(11, "0"),
+    sellerCpf: fullCpf(user.cpf),
     sellerDdd: store.ddd,
     cnpj: String(store.cnpj ?? "").padStart(14, "0"),
   });

@@ -1,7 +1,7 @@
 import { DataGrid, DataGridColumn, type Model, useLoad } from "@trevon/core";
 import { RetryAlert, Switch } from "draft";
-import { useSavedSwitches } from "office/registry/useSavedSwitches";
 import { type MerchantCampaign, merchantsStore } from "stores";
+import { useSavedSwitches } from "../useSavedSwitches";
 
 type Campaign = Model<MerchantCampaign>;
 

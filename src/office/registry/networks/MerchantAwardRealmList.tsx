@@ -1,8 +1,8 @@
 import Restricted from "@mui/icons-material/NewReleases";
 import { Stack, Tooltip } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { TickTree } from "office/registry/TickTree";
 import { awardRealmsStore } from "stores";
+import { TickTree } from "../TickTree";
 import { isLinked, type Network, type Offer, setLinked } from "./network";
 import { AwardPicture } from "./networkFields";
 

@@ -1,6 +1,5 @@
 import { DataGridColumn, DataGridFetch, useRouter } from "@trevon/core";
-import { AddButton, Span } from "components";
-import { EditButton } from "office/registry/EditButton";
+import { AddButton, EditButton, Span } from "components";
 import { merchantsStore } from "stores";
 
 export function MerchantList() {

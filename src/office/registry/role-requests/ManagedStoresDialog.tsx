@@ -1,8 +1,8 @@
 import { Button, List, Skeleton } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { Dialog, Loaded } from "draft";
-import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
 import { storesStore } from "stores";
+import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 
 interface Props {
   open: boolean;

@@ -14,7 +14,6 @@ import {
 import { Span } from "components";
 import { LoadFailures, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
 import { useState } from "react";
 import {
   realmRoleDetailsStore,
@@ -24,6 +23,7 @@ import {
   userRoleRequestsStore,
   vendorsStore,
 } from "stores";
+import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 import { DecidedRequests } from "./DecidedRequests";
 import { type Decision, decisions } from "./decisions";
 import { ManagedStoresDialog, SeeStoresButton } from "./ManagedStoresDialog";

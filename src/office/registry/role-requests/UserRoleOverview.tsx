@@ -2,7 +2,6 @@ import Edit from "@mui/icons-material/EditOutlined";
 import { DataGridColumn, DataGridFetch, DateFormatter, RowButton, UserStore, useLoad } from "@trevon/core";
 import { Span, VendorOnly } from "components";
 import { LoadFailures } from "draft";
-import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
 import { useState } from "react";
 import {
   adminUsersStore,
@@ -11,6 +10,7 @@ import {
   type UserModel,
   type UserRoleRequest,
 } from "stores";
+import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 import { ManagedStoresDialog, SeeStoresButton } from "./ManagedStoresDialog";
 import { ManagerHierarchyLines } from "./ManagerHierarchyLines";
 import { RoleChangeWizard } from "./wizard/RoleChangeWizard";

@@ -3,9 +3,9 @@ import { fieldsOf, UserStore, useLoad } from "@trevon/core";
 import { Center, FormSection } from "components";
 import { BusyFabButton, Loaded, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { TickTree } from "office/registry/TickTree";
 import { type ReactNode, useState } from "react";
 import { type Role, type RoleModel, rolesStore } from "stores";
+import { TickTree } from "../TickTree";
 import { Grants, type TreeShape } from "./Grants";
 
 type List = "accessRoutes" | "awardGroups";

@@ -3,11 +3,11 @@ import { failureMessage } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import type { ContactData, StoreModel } from "stores";
+import { fieldsOfSection, type WorkingRecordProps } from "../sectionFields";
 
 const READ_ONLY = { slotProps: { input: { readOnly: true, sx: { bgcolor: "grey.100" } } } };
 

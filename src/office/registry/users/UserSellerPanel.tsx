@@ -2,8 +2,8 @@ import { Grid, Typography } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { DetailLine, DetailLines, FormSection } from "components";
 import { Switch } from "draft";
-import { useSavedSwitches } from "office/registry/useSavedSwitches";
 import { customStoresStore, type SellerBlock, sellersStore } from "stores";
+import { useSavedSwitches } from "../useSavedSwitches";
 import { NameList, NO_SELLER } from "./NameList";
 import { ofShownUser } from "./ofShownUser";
 

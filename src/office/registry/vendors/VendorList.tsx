@@ -1,6 +1,5 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
-import { AddButton, Span } from "components";
-import { EditButton } from "office/registry/EditButton";
+import { AddButton, EditButton, Span } from "components";
 import { vendorsStore } from "stores";
 
 export function VendorList() {

@@ -1,7 +1,7 @@
 import { DataGridColumn } from "@trevon/core";
 import { Span, VendorOnly } from "components";
-import { Report } from "office/reports/frame/Report";
 import { accessLogReportStore } from "stores";
+import { Report } from "../frame/Report";
 
 export const AccessLogGrid = () => (
   <VendorOnly>

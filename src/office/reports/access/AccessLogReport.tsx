@@ -1,7 +1,7 @@
 import { DataGridColumn, useRouter } from "@trevon/core";
 import { Span, VendorOnly } from "components";
-import { Report } from "office/reports/frame/Report";
 import { accessLogReportStore } from "stores";
+import { Report } from "../frame/Report";
 
 /** Who the participants are, where they work and when they last came in. */
 export function AccessLogReport() {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { NamedColumns } from "office/reports/frame/columns";
-import { Report, type ReportProps } from "office/reports/frame/Report";
+import { NamedColumns } from "../frame/columns";
+import { Report, type ReportProps } from "../frame/Report";
 
 /** A report whose columns the server chooses: they are the fields of its first row. */
 export const AnswerReport = observer(function AnswerReport(props: ReportProps) {

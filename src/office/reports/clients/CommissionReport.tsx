@@ -3,11 +3,11 @@ import { DataGridColumn } from "@trevon/core";
 import { Divider, Span } from "components";
 import { PeriodNavigator, Select } from "draft";
 import { observer } from "mobx-react-lite";
-import { Report } from "office/reports/frame/Report";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
 import { lastingPeriod } from "shared/period/Period";
 import { tarvelCommissionReportStore } from "stores";
+import { Report } from "../frame/Report";
 
 const period = lastingPeriod({ unit: "year", min: "2021" });
 

@@ -1,7 +1,5 @@
 import { DataGridColumn } from "@trevon/core";
 import { Center, VendorOnly } from "components";
-import { NamedColumns } from "office/reports/frame/columns";
-import { Report, type ReportProps } from "office/reports/frame/Report";
 import { hasRole } from "shared/roles";
 import {
   customReport1Store,
@@ -10,6 +8,8 @@ import {
   customReport4Store,
   customReport5Store,
 } from "stores";
+import { NamedColumns } from "../frame/columns";
+import { Report, type ReportProps } from "../frame/Report";
 
 const CORVELLA = { merchantId: 3589, startDate: "2020-06-06 00:00:00" };
 

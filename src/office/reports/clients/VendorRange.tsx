@@ -2,10 +2,10 @@ import { Paper } from "@mui/material";
 import type { Where } from "@trevon/core";
 import { Span } from "components";
 import { observer } from "mobx-react-lite";
-import { useDateRange } from "office/reports/frame/useDateRange";
 import type { ReactNode } from "react";
 import { useKept } from "shared/hooks/useKept";
 import { vendorsStore } from "stores";
+import { useDateRange } from "../frame/useDateRange";
 
 interface Props {
   children: (filter: Where) => ReactNode;

@@ -3,10 +3,10 @@ import { DataGridColumn, DataGridFetch, type Model, RowButton } from "@trevon/co
 import { Span } from "components";
 import { EmptyMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { NO_PERMISSION } from "office/reports/frame/Report";
 import { useState } from "react";
 import { isMaster } from "shared/roles";
 import { managerReportStore, type ReportView } from "stores";
+import { NO_PERMISSION } from "../frame/Report";
 import { ViewAccessDialog } from "./ViewAccessDialog";
 
 /** Every custom report, each with the way to its readers. */

@@ -4,12 +4,12 @@ import { useLoad, useRouter } from "@trevon/core";
 import { GridTabs, Span, SpanProgress } from "components";
 import { Button, EmptyMessage, LoadFailures, PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { NamedColumns } from "office/reports/frame/columns";
-import { platformMonth } from "office/reports/frame/periods";
-import { Report } from "office/reports/frame/Report";
 import { useState } from "react";
 import { isMaster } from "shared/roles";
 import { type ReportView, reportsStore, vendorsStore } from "stores";
+import { NamedColumns } from "../frame/columns";
+import { platformMonth } from "../frame/periods";
+import { Report } from "../frame/Report";
 
 const period = platformMonth();
 

@@ -1,7 +1,7 @@
 import { DataGridColumn } from "@trevon/core";
 import { CompanyOnly, Span } from "components";
-import { Report } from "office/reports/frame/Report";
 import { reportInvitesStore } from "stores";
+import { Report } from "../frame/Report";
 
 /** Who was invited to the programme, and whether they have registered. */
 export const InvitedUsersReport = () => (

@@ -4,8 +4,8 @@ import { ResourceLoader } from "@trevon/core";
 import { Center } from "components";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { legacyMonth } from "office/reports/frame/periods";
 import { useState } from "react";
+import { legacyMonth } from "../frame/periods";
 import { OpenButton } from "./OpenButton";
 
 const period = legacyMonth();

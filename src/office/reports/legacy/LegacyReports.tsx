@@ -1,8 +1,8 @@
 import { UserStore } from "@trevon/core";
 import { GridTabs, Span } from "components";
 import { observer } from "mobx-react-lite";
-import { UsageProfileLegendDialog } from "office/reports/score/UsageProfileLegendDialog";
 import { hasMerchantRole } from "shared/roles";
+import { UsageProfileLegendDialog } from "../score/UsageProfileLegendDialog";
 import {
   ExchangesReport,
   RankingReport,

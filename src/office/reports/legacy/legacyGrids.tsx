@@ -1,17 +1,4 @@
 import { DataGridColumn } from "@trevon/core";
-import { NamedColumns } from "office/reports/frame/columns";
-import { legacyMonth } from "office/reports/frame/periods";
-import { MonthlyReport, type ReportProps } from "office/reports/frame/Report";
-import {
-  ParticipantColumns,
-  ProductColumns,
-  SaleColumns,
-  SellerColumns,
-  StoreColumns,
-  SupervisorColumns,
-  TimeColumns,
-  type Viewer,
-} from "office/reports/frame/sharedColumns";
 import { lastingPeriod } from "shared/period/Period";
 import {
   exchangesReportStore,
@@ -21,6 +8,19 @@ import {
   rrvReportStore,
   usersReportStore,
 } from "stores";
+import { NamedColumns } from "../frame/columns";
+import { legacyMonth } from "../frame/periods";
+import { MonthlyReport, type ReportProps } from "../frame/Report";
+import {
+  ParticipantColumns,
+  ProductColumns,
+  SaleColumns,
+  SellerColumns,
+  StoreColumns,
+  SupervisorColumns,
+  TimeColumns,
+  type Viewer,
+} from "../frame/sharedColumns";
 
 const months = {
   rrp: legacyMonth(),

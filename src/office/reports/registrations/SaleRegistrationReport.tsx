@@ -1,11 +1,11 @@
 import { DataGridColumn } from "@trevon/core";
 import { CompanyOnly, Span } from "components";
 import { PeriodNavigator } from "draft";
-import { PhotoColumn } from "office/reports/frame/columns";
-import { Report } from "office/reports/frame/Report";
 import { twoDecimals } from "shared/format/numbers";
 import { usePeriod } from "shared/period/Period";
 import { searchReportStore } from "stores";
+import { PhotoColumn } from "../frame/columns";
+import { Report } from "../frame/Report";
 
 /** V is the place of "Foto" in the workbook: a column more or less before it breaks the link. */
 const PHOTO_LINK = 'IF(V$i<>"",HYPERLINK(V$i,"Visualizar foto"),"")';

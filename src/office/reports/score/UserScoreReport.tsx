@@ -1,7 +1,7 @@
 import { DataGridColumn, useRouter } from "@trevon/core";
-import { MonthlyReport } from "office/reports/frame/Report";
 import { lastingPeriod } from "shared/period/Period";
 import { rankingUserReportStore } from "stores";
+import { MonthlyReport } from "../frame/Report";
 import { UsageProfileLegendDialog } from "./UsageProfileLegendDialog";
 
 const period = lastingPeriod();

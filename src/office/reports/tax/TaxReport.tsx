@@ -1,9 +1,9 @@
 import { DataGridColumn } from "@trevon/core";
 import { Span, VendorOnly } from "components";
-import { Report } from "office/reports/frame/Report";
-import { useDateRange } from "office/reports/frame/useDateRange";
 import { CONTRACTS_COMPANY } from "shared/companies";
 import { taxReportStore } from "stores";
+import { Report } from "../frame/Report";
+import { useDateRange } from "../frame/useDateRange";
 
 /** "000123-45" is contract 123; what is no number stays as it is written. */
 function contractNumber(code: string | number | null) {

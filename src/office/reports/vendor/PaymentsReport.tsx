@@ -1,7 +1,8 @@
 import { DataGridColumn, UserStore } from "@trevon/core";
 import { VendorOnly } from "components";
-import { platformMonth } from "office/reports/frame/periods";
-import { MonthlyReport, NO_PERMISSION } from "office/reports/frame/Report";
+import { paymentsReportStore } from "stores";
+import { platformMonth } from "../frame/periods";
+import { MonthlyReport, NO_PERMISSION } from "../frame/Report";
 import {
   CorrectionColumns,
   RegistrationColumns,
@@ -10,8 +11,7 @@ import {
   SupervisorColumns,
   TimeColumns,
   TopUpColumns,
-} from "office/reports/frame/sharedColumns";
-import { paymentsReportStore } from "stores";
+} from "../frame/sharedColumns";
 
 const period = platformMonth();
 

@@ -1,9 +1,9 @@
 import { DataGridColumn } from "@trevon/core";
 import { VendorOnly } from "components";
-import { platformMonth } from "office/reports/frame/periods";
-import { MonthlyReport, NO_PERMISSION, type ReportProps } from "office/reports/frame/Report";
-import { ParticipantColumns } from "office/reports/frame/sharedColumns";
 import { rankingUserReportStore } from "stores";
+import { platformMonth } from "../frame/periods";
+import { MonthlyReport, NO_PERMISSION, type ReportProps } from "../frame/Report";
+import { ParticipantColumns } from "../frame/sharedColumns";
 
 const period = platformMonth();
 

@@ -1,9 +1,9 @@
 import { DataGridColumn, UserStore } from "@trevon/core";
 import { Span, VendorOnly } from "components";
-import { platformMonth } from "office/reports/frame/periods";
-import { MonthlyReport, NO_PERMISSION } from "office/reports/frame/Report";
-import { SaleColumns, TopUpColumns, type Viewer } from "office/reports/frame/sharedColumns";
 import { salesReportStore } from "stores";
+import { platformMonth } from "../frame/periods";
+import { MonthlyReport, NO_PERMISSION } from "../frame/Report";
+import { SaleColumns, TopUpColumns, type Viewer } from "../frame/sharedColumns";
 
 const period = platformMonth();
 

@@ -2,8 +2,8 @@ import { lazyScreen, Router } from "@trevon/core";
 import { VendorOnly } from "components";
 import { ReportsHub } from "./ReportsHub";
 
-const LegacyFileReports = lazyScreen(() => import("office/reports/legacy/LegacyFileReports"));
-const LegacyReports = lazyScreen(() => import("office/reports/legacy/LegacyReports"));
+const LegacyFileReports = lazyScreen(() => import("../legacy/LegacyFileReports"));
+const LegacyReports = lazyScreen(() => import("../legacy/LegacyReports"));
 
 export const VendorReportRoutes = () => (
   <VendorOnly>

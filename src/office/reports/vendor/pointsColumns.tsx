@@ -1,5 +1,7 @@
 import { DataGridColumn } from "@trevon/core";
-import { PhotoColumn } from "office/reports/frame/columns";
+import { PLATFORM_REALM } from "shared/companies";
+import type { Vendor } from "stores";
+import { PhotoColumn } from "../frame/columns";
 import {
   ContactColumns,
   CorrectionColumns,
@@ -9,9 +11,7 @@ import {
   SupervisorColumns,
   TimeColumns,
   TopUpColumns,
-} from "office/reports/frame/sharedColumns";
-import { PLATFORM_REALM } from "shared/companies";
-import type { Vendor } from "stores";
+} from "../frame/sharedColumns";
 
 const NetworkManagerColumns = () => (
   <>

@@ -1,11 +1,11 @@
 import { useLoad } from "@trevon/core";
 import { VendorOnly } from "components";
 import { observer } from "mobx-react-lite";
-import { platformMonth } from "office/reports/frame/periods";
-import { MonthlyReport, NO_PERMISSION, type ReportProps } from "office/reports/frame/Report";
 import { useState } from "react";
 import type { Period } from "shared/period/Period";
 import { pointsReportStore, type Vendor, vendorsStore } from "stores";
+import { platformMonth } from "../frame/periods";
+import { MonthlyReport, NO_PERMISSION, type ReportProps } from "../frame/Report";
 import { companyColumns, handleAppColumns, handleDefaultColumns } from "./pointsColumns";
 
 const pointsMonth = platformMonth();

@@ -1,9 +1,8 @@
-import EditIcon from "@mui/icons-material/EditOutlined";
 import RunIcon from "@mui/icons-material/PlaylistPlay";
 import RefreshIcon from "@mui/icons-material/Refresh";
 import { IconButton } from "@mui/material";
-import { DataGridColumn, DataGridFetch, failureMessage, RowButton, UserStore, useRouter } from "@trevon/core";
-import { AddButton, Span, VendorOnly } from "components";
+import { DataGridColumn, DataGridFetch, failureMessage, RowButton, UserStore } from "@trevon/core";
+import { AddButton, EditButton, Span, VendorOnly } from "components";
 import { useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -18,7 +17,6 @@ const RUN_LABEL = "Reprocessar / Pagar por orçamento";
 export const ValidationBatchList = () => <VendorOnly>{(vendor) => <Batches vendor={vendor} />}</VendorOnly>;
 
 const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
-  const router = useRouter();
   const action = useAction();
   const [options] = useState(() => new RunOptions());
 
@@ -59,7 +57,7 @@ const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
           pinned="left"
           render={(_, __, batch: ValidationBatchModel) => (
             <>
-              <RowButton label="Editar" icon={EditIcon} onClick={() => router.pushSubpage(batch.id)} />
+              <EditButton id={batch.id} />
               <RowButton
                 label="Atualizar resumo"
                 icon={RefreshIcon}

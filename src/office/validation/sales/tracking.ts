@@ -61,23 +61,7 @@ export async function trackSale(id: Id) {
 async function hierarchyAt({ created, seller }: Sale): Promise<Hierarchy[]> {
   // Without a store the condition would be left out, and bring the managers of all stores.
   if (!seller?.storeId) return [];
-  const ofStore = { customStore: { storeId: seller.storeId } };
-  const managers = {
-    relation: "managers",
-    scope: {
-      where: { priority: 1, level: { lte: 3 }, customStoreManagers: ofStore },
-      include: [
-        "user",
-        "company",
-        { relation: "customStoreManagers", scope: { include: "customStore", where: ofStore } },
-      ],
-    },
-  };
-  const checkpoints = await checkpointsStore
-    .scope()
-    .where({ and: [{ start: { lte: created } }, { or: [{ end: { gte: created } }, { end: null }] }] })
-    .include({ changeCheckpoints: { change: managers } })
-    .rows();
+  const checkpoints = await checkpointsStore.inForceAt(created, seller.storeId);
   return checkpoints
     .map(({ id, description, changeCheckpoints = [] }) => ({
       id,

@@ -1,5 +1,6 @@
 import { UserStore } from "@trevon/core";
 import { useState } from "react";
+import { fullCpf } from "shared/format/fullCpf";
 import type { UserDetail } from "stores";
 
 /** The texts of a form. What is typed lies over what is stored, and goes with the page. */
@@ -29,4 +30,4 @@ export const detailTexts = <Name extends keyof UserDetail>(...names: Name[]) =>
   ) as Record<Name, string>;
 
 /** A CPF that is kept as a number has lost its leading zeros. */
-export const ownCpf = () => (UserStore.logged?.cpf ? String(UserStore.logged.cpf).padStart(11, "0") : "");
+export const ownCpf = () => fullCpf(UserStore.logged?.cpf);

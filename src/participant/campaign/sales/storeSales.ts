@@ -1,3 +1,4 @@
+import { fullCpf } from "shared/format/fullCpf";
 import { SALE_STATUS, type Sale, type Seller, type UserRecord } from "stores";
 
 /** What a seller sold of one product. */
@@ -36,6 +37,6 @@ export function salesByProduct(sales: Sale[] = []): ProductSales[] {
 /** Some identifiers begin with the CPF of the seller, once or twice: only the rest tells one sale from another. */
 export function cleanInput(input: string, cpf: UserRecord["cpf"] | number) {
   if (!cpf) return input.trim();
-  const padded = String(cpf).padStart(11, "0");
+  const padded = fullCpf(cpf);
   return input.replace(`${padded}-${cpf}`, "").replace(padded, "").trim();
 }

@@ -4,6 +4,7 @@ import { CpfFormatter, detailsOf, UserStore } from "@trevon/core";
 import { FooterBar, Radio, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { fullCpf } from "shared/format/fullCpf";
 import { phoneText } from "shared/format/phoneText";
 import { type PixKey, usersStore } from "stores";
 import { Sheet } from "../Sheet";
@@ -92,7 +93,7 @@ function ownKeys() {
     />
   );
   return [
-    { value: cpf ? String(cpf).padStart(11, "0") : "", label: `CPF - ${CpfFormatter(cpf)}`, disabled: !cpf },
+    { value: fullCpf(cpf), label: `CPF - ${CpfFormatter(cpf)}`, disabled: !cpf },
     {
       value: mobile ? `+55${mobile}` : "do_not_have",
       label: `Celular - ${mobile ? phoneText(mobile) : "Não cadastrado"}`,
