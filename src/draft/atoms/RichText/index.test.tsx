@@ -50,3 +50,10 @@ it("hands links to the phone shell", () => {
   expect(opened).toEqual(["https://example.com/a"]);
   window.phoneShell = undefined;
 });
+
+it.each([
+  ["Compre & ganhe\naté < 10 unidades", true],
+  ["<p>Compre</p>\n<p>e ganhe</p>", false],
+])("keeps the typed lines of %j: %s", (text, keepsLines) => {
+  expect(getComputedStyle(draw(text)).whiteSpace === "pre-line").toBe(keepsLines);
+});

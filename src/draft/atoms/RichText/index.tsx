@@ -30,10 +30,12 @@ const useStyles = makeStyles()((theme) => ({
 export default function RichText({ children, component: Root = "div", className }: Props) {
   const { classes, cx } = useStyles();
   const isMarkup = /[<&]/.test(children ?? "");
+  // Without a tag it was typed as plain text, "P&D" too, and its lines are meant.
+  const isPlain = !/<[a-z/]/i.test(children ?? "");
   const content = useMemo(() => (isMarkup ? readMarkup(children!) : children), [isMarkup, children]);
   if (!children) return null;
   return (
-    <Root className={cx(classes.root, !isMarkup && classes.plain, className)} onClick={openInShell}>
+    <Root className={cx(classes.root, isPlain && classes.plain, className)} onClick={openInShell}>
       {content}
     </Root>
   );

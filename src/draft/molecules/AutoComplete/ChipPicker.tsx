@@ -56,6 +56,8 @@ export default function ChipPicker<T>({
       inputValue={text}
       onInputChange={(_, typed) => onType(typed)}
       open={open && (suggestions.length > 0 || text.trim() !== "")}
+      // A name that was not found must not send the form around without it.
+      onKeyDown={(event) => event.key === "Enter" && text !== "" && event.preventDefault()}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}
       onChange={(_, next, reason) => {

@@ -42,3 +42,14 @@ test("collects texts, each once, and gives them back one by one", async () => {
     [["Maria"]],
   ]);
 });
+
+test("Enter on a text that fits nothing does not send the form around", async () => {
+  const onSubmit = vi.fn((event) => event.preventDefault());
+  render(
+    <form onSubmit={onSubmit}>
+      <AutoComplete label="Cidade" suggestions={cities} />
+    </form>,
+  );
+  await userEvent.type(screen.getByRole("combobox", { name: "Cidade" }), "recife{Enter}");
+  expect(onSubmit).not.toHaveBeenCalled();
+});

@@ -1,4 +1,5 @@
-import { Alert, type AlertProps, Snackbar } from "@mui/material";
+import { Alert, type AlertProps } from "@mui/material";
+import TimedSnackbar from "draft/molecules/TimedSnackbar";
 import type { ReactNode } from "react";
 import { useKept } from "shared/hooks/useKept";
 
@@ -23,11 +24,11 @@ export default function SnackBarAlert({
 }: Props) {
   const shown = useKept(open, { message, severity });
   return (
-    <Snackbar
+    <TimedSnackbar
       open={open}
       autoHideDuration={autoHideDuration}
       anchorOrigin={{ vertical: "top", horizontal: "center" }}
-      onClose={(_, reason) => reason !== "clickaway" && onClose?.()}
+      onClose={onClose}
     >
       <Alert
         variant="filled"
@@ -39,6 +40,6 @@ export default function SnackBarAlert({
       >
         {shown.message}
       </Alert>
-    </Snackbar>
+    </TimedSnackbar>
   );
 }

@@ -1,7 +1,16 @@
-import { ListItemText, MenuItem, Snackbar, Stack, Typography } from "@mui/material";
+import { ListItemText, MenuItem, Stack, Typography } from "@mui/material";
 import { DateFormatter, Form, fieldsOf, type ScreenProps, UserStore } from "@trevon/core";
 import { Center, FormSection, RecordPage } from "components";
-import { BusyButton, Button, DateField, FormContainer, Select, TextField, useAction } from "draft";
+import {
+  BusyButton,
+  Button,
+  DateField,
+  FormContainer,
+  Select,
+  TextField,
+  TimedSnackbar,
+  useAction,
+} from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { readDate } from "shared/format/typed";
@@ -118,11 +127,10 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
           <InvoiceViewer picture={invoice?.picturePath} />
         </FormSection>
       </Form>
-      <Snackbar
+      <TimedSnackbar
         open={message !== ""}
         message={message}
         autoHideDuration={6000}
-        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
         onClose={() => setMessage("")}
       />
       {action.dialogs}

@@ -1,7 +1,7 @@
-import { Button, Snackbar, Stack, Typography } from "@mui/material";
+import { Button, Stack, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { FormSection, MaskNumber } from "components";
-import { Switch, TextField, useAction } from "draft";
+import { Switch, TextField, TimedSnackbar, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { onEnter } from "shared/onEnter";
@@ -98,12 +98,11 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
       <ManualLinesTable manual={manual} />
       <PasteDialog open={dialog === "paste"} {...dialogProps} />
       <SheetDialog open={dialog === "sheet"} {...dialogProps} />
-      <Snackbar
+      <TimedSnackbar
         open={isIncomplete}
         message="Informe os dados corretos para pagamento"
         autoHideDuration={3000}
-        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
-        onClose={(_, reason) => reason !== "clickaway" && setIsIncomplete(false)}
+        onClose={() => setIsIncomplete(false)}
       />
       {action.dialogs}
     </FormSection>

@@ -1,8 +1,8 @@
 import PhotoCamera from "@mui/icons-material/PhotoCameraOutlined";
 import Send from "@mui/icons-material/Send";
-import { CircularProgress, Fab, InputBase, Snackbar } from "@mui/material";
+import { CircularProgress, Fab, InputBase } from "@mui/material";
 import { Form, UserStore } from "@trevon/core";
-import { PhotoButton } from "draft";
+import { PhotoButton, TimedSnackbar } from "draft";
 import { type ComponentProps, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
@@ -80,11 +80,10 @@ export function TicketChatBar({ value, busy, onChange, onClick, onFinish }: Prop
           {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : <Send />}
         </Fab>
       </Form>
-      <Snackbar
+      <TimedSnackbar
         open={isUploaded}
         message="Upload concluido com sucesso"
         autoHideDuration={2000}
-        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
         style={{ bottom: 80 }}
         onClose={() => setUploaded(false)}
       />

@@ -1,9 +1,8 @@
-import { MenuItem, Snackbar } from "@mui/material";
+import { MenuItem } from "@mui/material";
 import { useLoad } from "@trevon/core";
-import { DateField, RetryAlert, Select, TextField } from "draft";
+import { DateField, RetryAlert, Select, TextField, TimedSnackbar } from "draft";
 import { observer } from "mobx-react-lite";
 import { TickBox } from "office/communication/TickBox";
-import { useEffect, useEffectEvent } from "react";
 import { notificationBatchesStore, notificationsStore, notificationTypesStore } from "stores";
 import type { NotificationMessage } from "./NotificationMessage";
 
@@ -79,25 +78,15 @@ export const PushBox = observer(({ draft, label }: FieldProps) => (
   </div>
 ));
 
-const NOTICE_TIME = 1000;
-
-/** Keeps its own time: the toolkit's timer can pause, and the screen waits for the notice to close. */
-export function CreatedNotice({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const handleClose = useEffectEvent(() => {
-    notificationsStore.reset([]);
-    notificationBatchesStore.reset([]);
-    onClose();
-  });
-  useEffect(() => {
-    if (!open) return;
-    const timer = setTimeout(() => handleClose(), NOTICE_TIME);
-    return () => clearTimeout(timer);
-  }, [open]);
-  return (
-    <Snackbar
-      open={open}
-      message="Notificação criada com sucesso!"
-      anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
-    />
-  );
-}
+export const CreatedNotice = ({ open, onClose }: { open: boolean; onClose: () => void }) => (
+  <TimedSnackbar
+    open={open}
+    message="Notificação criada com sucesso!"
+    autoHideDuration={1000}
+    onClose={() => {
+      notificationsStore.reset([]);
+      notificationBatchesStore.reset([]);
+      onClose();
+    }}
+  />
+);
