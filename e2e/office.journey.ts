@@ -24,3 +24,13 @@ test("an office user finds a section, follows the company and adds a product", a
   await row("Chip turista").waitFor();
   expect(await page.getByRole("row").nth(1).textContent()).toContain("Chip turista");
 });
+
+test("columns fit their content for a reader who wants less motion", async () => {
+  const { page } = await open("desktop", { reducedMotion: "reduce" });
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/finance/manual-payments/56");
+  const cpf = page.getByRole("cell", { name: /^\d{11}$/ }).first();
+  await cpf.waitFor();
+  await expect.poll(() => cpf.evaluate((cell) => cell.scrollWidth - cell.clientWidth)).toBe(0);
+});

@@ -72,9 +72,9 @@ class TicketCollection extends Collection<Model<Ticket>> {
   /** A ticket as the office reads it: with its comments, and the name of who opened it. */
   async thread(id: Id) {
     const ticket = this.build({ id: id as number });
-    const [{ authorId }, [comments, users]] = await Promise.all([
+    const [{ authorId }, [comments = [], users]] = await Promise.all([
       ticket.fetch(),
-      ticket.rpcGet<[TicketComment[], { name: string }[]?]>("user-comments"),
+      ticket.rpcGet<[TicketComment[]?, { name: string }[]?]>("user-comments"),
     ]);
     return { authorId, comments, authorName: users?.[1]?.name };
   }

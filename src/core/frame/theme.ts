@@ -115,7 +115,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
             "*, *::before, *::after": {
               animationDuration: "1ms !important",
               animationIterationCount: "1 !important",
-              transitionDuration: "1ms !important",
+              // Any other duration gives every element a transition, and grids would measure stale widths.
+              transitionDuration: "0s !important",
             },
           },
         },

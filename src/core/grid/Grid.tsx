@@ -91,7 +91,14 @@ const useStyles = makeStyles()((theme) => ({
     minHeight: 52,
     padding: theme.spacing(0.5, 1, 0.5, 2),
   },
-  push: { marginLeft: "auto" },
+  controls: {
+    display: "flex",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: "inherit",
+    marginLeft: "auto",
+  },
   line: { position: "relative", flexShrink: 0, borderTop: `1px solid ${theme.palette.divider}` },
   progress: {
     position: "absolute",
@@ -201,18 +208,19 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
           {title && <Typography variant="subtitle1">{title}</Typography>}
           {typeof controlBar === "string" && <Typography variant="subtitle1">{controlBar}</Typography>}
           {props.titleBar}
-          <div className={classes.push} />
-          {typeof controlBar !== "string" && controlBar}
-          {props.hasSearch && (
-            <SearchBox key={cleared} text={view.text} onSearch={handleSearch} delay={props.searchDelay} />
-          )}
-          {showExport && (
-            <ExportButton
-              columns={columns}
-              allRows={shown.length > 0 ? props.allRows : undefined}
-              fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
-            />
-          )}
+          <div className={classes.controls}>
+            {typeof controlBar !== "string" && controlBar}
+            {props.hasSearch && (
+              <SearchBox key={cleared} text={view.text} onSearch={handleSearch} delay={props.searchDelay} />
+            )}
+            {showExport && (
+              <ExportButton
+                columns={columns}
+                allRows={shown.length > 0 ? props.allRows : undefined}
+                fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
+              />
+            )}
+          </div>
         </div>
       )}
       <div className={classes.line}>

@@ -1,5 +1,6 @@
 import { MenuItem } from "@mui/material";
 import { RealmStore, useLoad } from "@trevon/core";
+import OptionsFailure from "components/atoms/OptionsFailure";
 import Select from "draft/molecules/Select";
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
@@ -19,10 +20,15 @@ export default observer(function RealmSelect<Value extends string | number = str
   value,
   ...others
 }: Props<Value>) {
-  useLoad(() => (RealmStore.models.length ? undefined : RealmStore.scope().all()), []);
+  const load = useLoad(() => (RealmStore.models.length ? undefined : RealmStore.scope().all()), []);
   const isOffered = RealmStore.models.some((realm) => realm.g(by) === value);
   return (
-    <Select<Value> {...others} label={label} value={isOffered ? value : null}>
+    <Select<Value>
+      {...others}
+      label={label}
+      value={isOffered ? value : null}
+      below={<OptionsFailure load={load} />}
+    >
       {emptyLabel !== undefined && <MenuItem value="">{emptyLabel || <>&nbsp;</>}</MenuItem>}
       {RealmStore.map((realm) => (
         <MenuItem key={realm.id} value={realm.g(by)}>

@@ -102,7 +102,7 @@ const useStyles = makeStyles()((theme) => ({
     textAlign: "center",
   },
   empty: { fontSize: 16, fontWeight: 300 },
-  failure: { gap: theme.spacing(1), fontSize: 14, color: theme.palette.error.dark },
+  failure: { gap: theme.spacing(1.5), color: theme.palette.text.secondary },
   loading: {
     zIndex: 1,
     backgroundColor: theme.palette.background.paper,
@@ -155,7 +155,11 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
         {errorMessage && !loading && (
           <div className={cx(classes.cover, classes.failure)} role="alert">
             {errorMessage}
-            {onRetry && <Button onClick={() => onRetry()}>Tentar novamente</Button>}
+            {onRetry && (
+              <Button variant="outlined" color="secondary" onClick={() => onRetry()}>
+                Tentar novamente
+              </Button>
+            )}
           </div>
         )}
         {loading && waiting}

@@ -11,8 +11,9 @@ interface Props {
 const RetryAlert = ({ message, onRetry, sx }: Props) => (
   <Alert
     severity="error"
-    sx={{ alignItems: "center", ...sx }}
-    slotProps={{ action: { sx: { py: 0 } } }}
+    sx={{ alignItems: "center", flexWrap: "wrap", ...sx }}
+    // In a narrow panel the button goes under the message instead of squeezing it.
+    slotProps={{ message: { sx: { flex: "1 1 120px" } }, action: { sx: { py: 0 } } }}
     action={
       <Button color="inherit" sx={{ whiteSpace: "nowrap" }} onClick={onRetry}>
         Tentar novamente

@@ -1,8 +1,10 @@
 import { FormControl, InputLabel, type SelectProps, Select as ToolkitSelect } from "@mui/material";
-import { useId } from "react";
+import { type ReactNode, useId } from "react";
 
 type Props<Value> = Omit<SelectProps<Value>, "onChange" | "variant" | "value"> & {
   value?: Value | null;
+  /** Stands under the field. */
+  below?: ReactNode;
   /** Gets the value of the chosen option and the name of the select. */
   onChange?: (value: Value, name: string) => void;
 };
@@ -17,6 +19,7 @@ export default function Select<Value = any>({
   size,
   sx,
   label,
+  below,
   value,
   onChange,
   ...others
@@ -39,6 +42,7 @@ export default function Select<Value = any>({
         value={value ?? ""}
         onChange={({ target }) => onChange?.(target.value as Value, target.name)}
       />
+      {below}
     </FormControl>
   );
 }

@@ -39,7 +39,7 @@ export function AwardExchangeList() {
               field="awardOption.award.name"
               render={cell(({ award }) => award?.name)}
             />
-            <DataGridColumn title="Preço" width={90} render={cell(({ price }) => figure(price))} />
+            <DataGridColumn title="Preço" width={90} numeric render={cell(({ price }) => figure(price))} />
             <DataGridColumn
               title="Preço"
               field="awardOption.price"

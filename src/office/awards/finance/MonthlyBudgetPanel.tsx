@@ -1,7 +1,7 @@
 import { Skeleton } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { FormSection } from "components";
-import { PeriodNavigator, RetryAlert } from "draft";
+import { EmptyMessage, PeriodNavigator, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { usePeriod } from "shared/period/Period";
 import { vendorsStore } from "stores";
@@ -33,6 +33,7 @@ export const MonthlyBudgetPanel = observer(function MonthlyBudgetPanel({ company
   return (
     <FormSection title="Orçamento mensal" rightTitle={<PeriodNavigator period={period} />}>
       {load.errorMessage && <RetryAlert message={load.errorMessage} onRetry={load.reload} />}
+      {months?.length === 0 && <EmptyMessage content="Nenhum orçamento neste ano." />}
       <div className={cx(classes.cards, months && vendorsStore.busy() && classes.busy)}>
         {months?.map((item) => <MonthlyBudgetItem key={item.id} item={item} refresh={load.reload} />) ??
           (load.busy && placeholders)}

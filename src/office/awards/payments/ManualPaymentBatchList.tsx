@@ -21,8 +21,20 @@ export function ManualPaymentBatchList() {
         controlBar={<AddButton label="Criar um novo pagamento manual" />}
       >
         <DataGridColumn title="Id" field="id" width={80} />
-        <DataGridColumn title="Em andamento" field="manualPayments" width={80} formatter={count(false)} />
-        <DataGridColumn title="Finalizados" field="manualPayments" width={80} formatter={count(true)} />
+        <DataGridColumn
+          title="Em andamento"
+          field="manualPayments"
+          width={80}
+          numeric
+          formatter={count(false)}
+        />
+        <DataGridColumn
+          title="Finalizados"
+          field="manualPayments"
+          width={80}
+          numeric
+          formatter={count(true)}
+        />
         <DataGridColumn title="Fornecedor" field="company.name" />
         <DataGridColumn title="Prêmio" field="award.internalName" />
         <DataGridColumn title="Descrição" field="description" />

@@ -1,6 +1,7 @@
 import Add from "@mui/icons-material/Add";
-import { FormHelperText, Link, MenuItem } from "@mui/material";
+import { MenuItem } from "@mui/material";
 import { type Attributes, type Collection, type Id, type Model, useLoad } from "@trevon/core";
+import { OptionsFailure } from "components";
 import { InfoDialog, Select } from "draft";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
@@ -30,7 +31,6 @@ const ADD_NEW = "ADD_NEW";
 const useStyles = makeStyles()((theme) => ({
   root: { flex: "1 1 auto", width: "100%", minWidth: 0 },
   add: { color: theme.palette.secondary.main, whiteSpace: "pre" },
-  retry: { font: "inherit", verticalAlign: "baseline" },
   page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
 }));
 
@@ -71,6 +71,7 @@ export function RecordSelect<M extends Model>(props: Props<M>) {
         label={label}
         disabled={disabled}
         value={options.some(({ id }) => id === value) ? value : null}
+        below={<OptionsFailure load={load} />}
         onChange={handleChange}
       >
         {creation && (
@@ -85,20 +86,6 @@ export function RecordSelect<M extends Model>(props: Props<M>) {
           </MenuItem>
         ))}
       </Select>
-      {load.errorMessage && (
-        <FormHelperText error role="alert">
-          {load.errorMessage}{" "}
-          <Link
-            component="button"
-            type="button"
-            color="secondary"
-            className={classes.retry}
-            onClick={load.reload}
-          >
-            Tentar novamente
-          </Link>
-        </FormHelperText>
-      )}
       {creation && (
         <InfoDialog
           open={isCreating}

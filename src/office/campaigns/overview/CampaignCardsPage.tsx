@@ -1,7 +1,7 @@
 import { Box } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { Toolbar, VendorOnly } from "components";
-import { Loaded, PeriodNavigator, Switch } from "draft";
+import { EmptyMessage, Loaded, PeriodNavigator, Switch } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { usePeriod } from "shared/period/Period";
@@ -33,6 +33,7 @@ const MonthCards = observer(function MonthCards({ companyId }: { companyId: numb
         <PeriodNavigator period={period} showPicker />
       </Toolbar>
       <Loaded load={load}>
+        {campaignListStore.models.length === 0 && <EmptyMessage content="Nenhuma campanha neste mês." />}
         <Box
           sx={{
             display: "grid",

@@ -107,7 +107,10 @@ export const AdCampaignMockup = () => (
         <VDivider />
         <Text
           placeholder="Digite para adicionar uma localização"
-          slotProps={{ input: { endAdornment: adornment("end", "search") } }}
+          slotProps={{
+            input: { endAdornment: adornment("end", "search") },
+            htmlInput: { "aria-label": "Adicionar uma localização" },
+          }}
         />
       </Stack>
     </FormSection>

@@ -1,7 +1,7 @@
 import { Box } from "@mui/material";
 import { type ScreenProps, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
-import { CommentBubbles, Loaded } from "draft";
+import { CommentBubbles, EmptyMessage, Loaded } from "draft";
 import { ticketsStore } from "stores";
 
 export function TicketCommentThread({ match }: ScreenProps) {
@@ -10,7 +10,13 @@ export function TicketCommentThread({ match }: ScreenProps) {
   return (
     <Box sx={{ width: "100%", maxWidth: 880, mx: "auto", p: 2 }}>
       <Loaded load={thread} placeholder={<ModalBusy busy />}>
-        {(answer) => <CommentBubbles {...answer} />}
+        {(answer) =>
+          answer.comments.length > 0 ? (
+            <CommentBubbles {...answer} />
+          ) : (
+            <EmptyMessage content="Nenhum comentário neste atendimento." />
+          )
+        }
       </Loaded>
     </Box>
   );

@@ -65,6 +65,12 @@ function Badge({
   );
 }
 
+const Nothing = ({ children }: { children: string }) => (
+  <Typography variant="body2" color="textSecondary" sx={{ p: 2 }}>
+    {children}
+  </Typography>
+);
+
 export const AliasGroupsPanel = observer(function AliasGroupsPanel() {
   const router = useRouter();
   const load = useLoad(() => knownProductsStore.countPendingOnce(), []);
@@ -104,6 +110,7 @@ export const AliasGroupsPanel = observer(function AliasGroupsPanel() {
             </ListItem>
           ))}
         </List>
+        {groups.length === 0 && <Nothing>Nenhum grupo encontrado.</Nothing>}
       </Loaded>
     </Panel>
   );
@@ -151,11 +158,7 @@ export const BrandsPanel = observer(function BrandsPanel() {
             />
           </Box>
         ))}
-        {found.length === 0 && (
-          <Typography variant="body2" color="textSecondary" sx={{ p: 2 }}>
-            Nenhuma categoria encontrada.
-          </Typography>
-        )}
+        {found.length === 0 && <Nothing>Nenhuma categoria encontrada.</Nothing>}
       </Loaded>
     </Panel>
   );
