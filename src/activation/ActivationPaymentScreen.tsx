@@ -1,5 +1,5 @@
 import { Box, Paper, RadioGroup, Stack, Typography } from "@mui/material";
-import { CurrencyFormatter, Form, messageOr, useRouter } from "@trevon/core";
+import { CpfFormatter, CurrencyFormatter, Form, messageOr, useRouter } from "@trevon/core";
 import { Input, Radio } from "draft";
 import { type ChangeEvent, Fragment, type ReactNode, useState } from "react";
 import { phoneText } from "shared/format/phoneText";
@@ -125,7 +125,7 @@ function Summary() {
       </b>
     ),
     Número: phoneText(`${ddd}${act.phoneNumber}`),
-    CPF: act.clientCpf,
+    CPF: CpfFormatter(act.clientCpf),
     Vendedor: seller?.name,
   };
   return (

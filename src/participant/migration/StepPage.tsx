@@ -2,7 +2,15 @@ import { Field, MigrationForm } from "draft";
 import type { ComponentProps } from "react";
 import { makeStyles } from "tss-react/mui";
 
-const useStyles = makeStyles()({ root: { width: "100%", maxWidth: 700, margin: "0 auto" } });
+const useStyles = makeStyles()((theme) => ({
+  root: {
+    flex: 1,
+    width: "100%",
+    maxWidth: 700,
+    margin: "0 auto",
+    background: theme.palette.background.paper,
+  },
+}));
 
 /** A step of the seller's wizard. */
 export function StepPage(props: Omit<ComponentProps<typeof MigrationForm>, "start">) {

@@ -31,6 +31,7 @@ const useStyles = makeStyles()((theme) => ({
     lineHeight: "24px",
     color: theme.palette.text.primary,
     whiteSpace: "normal",
+    "&.Mui-disabled": { color: theme.palette.text.secondary },
   },
   field: {
     minHeight: 48,

@@ -33,7 +33,12 @@ const useStyles = makeStyles()((theme) => ({
 
 export const usePageStyles = makeStyles()({
   page: { height: "100%", overflowY: "auto" },
-  content: { maxWidth: 700, margin: "0 auto", paddingBottom: "env(safe-area-inset-bottom)" },
+  content: {
+    maxWidth: 700 + 2 * 16,
+    margin: "0 auto",
+    paddingBottom: "env(safe-area-inset-bottom)",
+    "& > .MuiAlert-root": { margin: 16 },
+  },
 });
 
 const nameOf = (item: any): ReactNode => item.name ?? item.g?.("name");

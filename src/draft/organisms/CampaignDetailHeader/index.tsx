@@ -28,7 +28,7 @@ const useStyles = makeStyles()((theme) => ({
   root: { display: "flex", flexWrap: "wrap", gap: theme.spacing(2), padding: theme.spacing(2) },
   logo: { width: 80, height: 80, objectFit: "contain" },
   video: { flex: "1 1 240px" },
-  texts: { flex: "1 1 180px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
+  texts: { flex: "1 1 150px", minWidth: 0, fontSize: 13, lineHeight: 1.5 },
   name: { margin: 0, fontSize: 18, lineHeight: 1.3, fontWeight: 500 },
   validation: { color: theme.palette.primary.main },
   // The icon stays beside the last words.

@@ -30,7 +30,8 @@ const useStyles = makeStyles()((theme) => ({
     gap: theme.spacing(1),
     minWidth: 0,
     // Else the longest one does not fit beside the button on a small phone.
-    "& ::placeholder": { fontSize: 13, textOverflow: "ellipsis" },
+    "& ::placeholder": { fontSize: 13 },
+    "& input": { textOverflow: "ellipsis" },
   },
   migrate: { flex: "none", minWidth: 0, height: 48, padding: theme.spacing(0, 1) },
   ok: { flex: "none", width: 48, minWidth: 48, height: 48 },
@@ -83,7 +84,10 @@ const InlineInput = observer(function InlineInput({
             <Input
               key={name}
               {...look}
-              {...sale.field(name, { maxLength })}
+              {...sale.field(name, {
+                maxLength,
+                "aria-label": (position === 0 && placeholder) || look.placeholder,
+              })}
               placeholder={(position === 0 && placeholder) || look.placeholder}
               customPlaceholder
               size="small"

@@ -83,6 +83,8 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
     paddingTop: top + height,
     display: "flex",
     flexDirection: "column",
+    // A page that could not be loaded says so in the column where it would stand.
+    "& > .MuiAlert-root": { width: "calc(100% - 32px)", maxWidth: 700, margin: "16px auto" },
   },
 }));
 

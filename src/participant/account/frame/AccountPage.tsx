@@ -11,7 +11,11 @@ interface Props {
 
 /** The column in which the pages of the account stand. */
 export const AccountPage = ({ title, intro, sx, children }: Props) => (
-  <Stack spacing={2} useFlexGap sx={{ width: 1, maxWidth: 600 + 2 * 16, mx: "auto", p: 2, ...sx }}>
+  <Stack
+    spacing={2}
+    useFlexGap
+    sx={{ width: 1, maxWidth: 700 + 2 * 16, mx: "auto", p: 2, "& > .MuiAlert-root": { m: 0 }, ...sx }}
+  >
     {title && (
       <div>
         <Typography variant="h6" component="h2" sx={{ lineHeight: 1.3, overflowWrap: "anywhere" }}>

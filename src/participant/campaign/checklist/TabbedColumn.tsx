@@ -30,7 +30,12 @@ export function TabbedColumn({ labels, value, onChange, children }: Props) {
   return (
     <>
       <Paper square>
-        <Tabs variant="scrollable" value={value} onChange={(_, tab) => onChange(tab)}>
+        <Tabs
+          variant="scrollable"
+          sx={{ maxWidth: 700, mx: "auto" }}
+          value={value}
+          onChange={(_, tab) => onChange(tab)}
+        >
           {labels.map((label, tab) => (
             <Tab key={tab} id={`${id}${tab}`} aria-controls={id} label={label} />
           ))}

@@ -21,7 +21,7 @@ import { checkInviteFriend, checkNfeKey, checkReceiptCoupon } from "./proofs";
 
 const useStyles = makeStyles()({
   page: { flex: 1, display: "flex", flexDirection: "column" },
-  column: { flex: 1, width: "100%", maxWidth: 700, margin: "0 auto" },
+  column: { flex: 1, width: "100%", maxWidth: 700 + 2 * 16, margin: "0 auto" },
   name: { padding: "16px 16px 0" },
 });
 

@@ -36,7 +36,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
   }, [step]);
 
   return (
-    <Paper square sx={{ flex: 1, width: 1, maxWidth: 700, mx: "auto" }}>
+    <Paper square sx={{ flex: 1, width: 1, maxWidth: 700, mx: "auto", "& > .MuiAlert-root": { m: 2 } }}>
       <LoadFailures />
       {row && (
         <Paper variant="outlined" sx={{ m: 2, p: 1.5 }}>
