@@ -10,6 +10,7 @@ import {
   field,
   lastRequest,
   logInAs,
+  loseAnswer,
   notice,
   open,
   press,
@@ -91,6 +92,19 @@ test("polling follows only a send of this screen, and ends with the screen", asy
   const atLeaving = readings();
   await pass(25);
   expect(readings()).toBe(atLeaving);
+});
+
+test("a send whose answer is lost is not offered again", async () => {
+  await enter("master");
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await visitBatch("Última semana do ranking");
+  await press("Enviar Agora");
+  await pass(5);
+  loseAnswer("notifications/send");
+  await press("Enviar");
+  await notice();
+  await waitFor(async () => expect((await button("Enviar Agora")).disabled).toBe(true));
+  screen.getByRole("progressbar", { name: "Enviando notificações" });
 });
 
 test("a schedule is a whole hour of the local clock, never a past one, and stays open when refused", async () => {
@@ -177,7 +191,7 @@ test("every send of the dialog creates a notification, for the user that it stan
   await press("Criar Notificação");
   await screen.findByText("Fora do ar");
   await press("Criar Notificação");
-  await screen.findByText("Notificação criada com sucesso!");
+  await waitFor(() => expect(screen.getByRole("alert").textContent).toBe("Notificação criada com sucesso!"));
 
   rerender(<UserNotificationDialog userId={2} />);
   await press("Enviar notificação");

@@ -1,4 +1,4 @@
-import { MenuItem } from "@mui/material";
+import { MenuItem, Portal } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { DateField, RetryAlert, Select, TextField, TimedSnackbar } from "draft";
 import { observer } from "mobx-react-lite";
@@ -78,15 +78,18 @@ export const PushBox = observer(({ draft, label }: FieldProps) => (
   </div>
 ));
 
+/** Outside the page, so that it is also read out while a dialog covers that. */
 export const CreatedNotice = ({ open, onClose }: { open: boolean; onClose: () => void }) => (
-  <TimedSnackbar
-    open={open}
-    message="Notificação criada com sucesso!"
-    autoHideDuration={1000}
-    onClose={() => {
-      notificationsStore.reset([]);
-      notificationBatchesStore.reset([]);
-      onClose();
-    }}
-  />
+  <Portal>
+    <TimedSnackbar
+      open={open}
+      message="Notificação criada com sucesso!"
+      autoHideDuration={1000}
+      onClose={() => {
+        notificationsStore.reset([]);
+        notificationBatchesStore.reset([]);
+        onClose();
+      }}
+    />
+  </Portal>
 );
