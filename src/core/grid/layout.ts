@@ -101,7 +101,8 @@ export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   if (rest < 0)
     return narrowed(
       columns,
-      flexible.filter(({ render }) => !render),
+      // A name can be guessed from its beginning; a CNPJ cannot.
+      flexible.filter((column) => !column.render && !holdsCodes(column)),
       -rest,
     );
   return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
