@@ -100,9 +100,12 @@ test("a send whose answer is lost is not offered again", async () => {
   await visitBatch("Última semana do ranking");
   await press("Enviar Agora");
   await pass(5);
+  const readings = requests("GET notification-batches").length;
   loseAnswer("notifications/send");
   await press("Enviar");
   await notice();
+  // At once: the first poll would come after a second countdown has run out.
+  expect(requests("GET notification-batches").length).toBeGreaterThan(readings);
   await waitFor(async () => expect((await button("Enviar Agora")).disabled).toBe(true));
   screen.getByRole("progressbar", { name: "Enviando notificações" });
 });
