@@ -24,7 +24,9 @@ export function firstLoad(trialConfig) {
         includeDependenciesRecursively: false,
         groups: [{ name, debugName: "first-load" }],
       };
-      return { build: { rolldownOptions: { preserveEntrySignatures: false, output: { codeSplitting } } } };
+      return {
+        build: { rolldownOptions: { preserveEntrySignatures: false, output: { codeSplitting, postBanner } } },
+      };
     },
 
     // What every root needs begins to load with the page, not only once the entry has run.
@@ -35,6 +37,14 @@ export function firstLoad(trialConfig) {
         injectTo: "head",
       })),
   };
+}
+
+/** Nearly all of these files runs at once: the browser may compile it while it loads. `headStart` waits for "arrived". */
+function postBanner({ name }) {
+  const hint = /^(base|app|frame|home|office|widgets)(-open)?$/.test(name)
+    ? "//# allFunctionsCalledOnLoad\n"
+    : "";
+  return hint + (name === "base" ? 'dispatchEvent(new Event("arrived"));' : "");
 }
 
 /** Files are cut along who loads them: no start gets a file for the sake of a small part of it. */

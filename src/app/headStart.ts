@@ -17,16 +17,28 @@ export async function headStart() {
   const token = storedToken();
   if (!token || isLoginLink(window.location.pathname)) return;
   apiSetup(api, token, client);
+  const whenLineIsFree = watchLine();
   try {
     const [realm, user] = await Promise.all([
       prefetch<{ key: string }>("realms/current", { host: window.location.hostname }),
       prefetch<LoggedUser>("users/current"),
     ]);
     apiHeaders({ "X-Realm": realm.key });
-    if (user.isOfficeUser && !client.device.isMobile) {
-      await Promise.all([prefetch("access-routes/my", { filter: {} }), import("./OfficeLayout")]);
-    } else {
-      await Promise.all([user.seller && prefetch("campaign-users/available"), import("./ParticipantRoutes")]);
-    }
+    const isOffice = user.isOfficeUser && !client.device.isMobile;
+    whenLineIsFree(() =>
+      (isOffice ? import("./OfficeLayout") : import("./ParticipantRoutes")).catch(() => {}),
+    );
+    if (isOffice) await prefetch("access-routes/my", { filter: {} });
+    else if (user.seller) await prefetch("campaign-users/available");
   } catch {}
+}
+
+/**
+ * The largest script keeps the line to itself. The build makes it say "arrived" before it runs, which takes
+ * a cheap phone as long as the layout takes to load.
+ */
+function watchLine() {
+  let isFree = false;
+  window.addEventListener("arrived", () => (isFree = true));
+  return (load: () => void) => (isFree ? load() : window.addEventListener("arrived", load));
 }

@@ -1,6 +1,6 @@
 import { Button, LinearProgress, Paper, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, type ReactNode, useCallback, useMemo, useState } from "react";
+import { type CSSProperties, type ReactNode, useCallback, useDeferredValue, useMemo, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 import type { Id } from "../rest/Model";
 import type { Column } from "./DataGridColumn";
@@ -126,6 +126,7 @@ const useStyles = makeStyles()((theme) => ({
     flexShrink: 0,
     flexWrap: "wrap",
     alignItems: "center",
+    boxSizing: "content-box",
     minHeight: 40,
     paddingLeft: theme.spacing(2),
     borderTop: `1px solid ${theme.palette.divider}`,
@@ -196,6 +197,8 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
 
   const isOnePage = view.size === ALL_ROWS && (total ?? 0) <= PAGE_SIZES[0]!;
   const hasPages = !failure && !isOnePage;
+  // The first rows come before the bar that leads to others; its place is kept.
+  const hasPageBar = useDeferredValue(!props.isFirstLoad);
   return (
     <Paper
       component="section"
@@ -245,7 +248,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
       {(props.statusLeft || hasPages) && (
         <div className={classes.status}>
           {props.statusLeft}
-          {hasPages && (
+          {hasPages && hasPageBar && (
             <PageBar
               view={view}
               onChange={onChange}
