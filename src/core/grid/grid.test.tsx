@@ -85,7 +85,7 @@ test("pages, searches and orders on the server", async () => {
   await screen.findByText("1–10 de 27");
   expect(store.length).toBe(10);
 
-  await user.click(screen.getByRole("button", { name: "Próxima página" }));
+  await user.click(await screen.findByRole("button", { name: "Próxima página" }));
   await expectShown("MG MS MT PA PB PE PI PR RJ RN");
   await user.click(screen.getByRole("button", { name: "Estado" }));
   await user.click(screen.getByRole("button", { name: "Estado" }));
@@ -367,8 +367,8 @@ test("asks for nothing once the login has ended", async () => {
 test("rows that are paged here begin at their first page for another filter", async () => {
   const { rerender } = render(grid({ clientSide: true }));
   await expectShown("AC AL");
-  screen.getByRole("combobox", { name: "Linhas por página" });
-  await userEvent.click(screen.getByRole("button", { name: "Última página" }));
+  await screen.findByRole("combobox", { name: "Linhas por página" });
+  await userEvent.click(await screen.findByRole("button", { name: "Última página" }));
   await expectShown(/SP TO$/);
   rerender(grid({ clientSide: true, filter: { initials: { neq: "AC" } } }));
   await expectShown("AL AM");
@@ -394,7 +394,7 @@ test("ticks outlive the page, and the chosen row is the stop of the Tab key", as
   await userEvent.click(await screen.findByRole("checkbox", { name: "Enviar 1", checked: true }));
   await userEvent.click(screen.getByRole("checkbox", { name: "Enviar 2", checked: false }));
   expect(screen.getByRole("row", { current: true })).toMatchObject({ textContent: "AL", tabIndex: 0 });
-  await userEvent.click(screen.getByRole("button", { name: "Próxima página" }));
+  await userEvent.click(await screen.findByRole("button", { name: "Próxima página" }));
   await screen.findByRole("checkbox", { name: "Enviar 12", checked: true });
   screen.getByText("12,2");
 });

@@ -16,11 +16,14 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { MerchantAdoptionSummary } from "./adoption/MerchantAdoptionSummary";
 import { EmbeddedChart7Page } from "./embedded/embeddedCharts";
 import { InvoiceDashboard } from "./invoices/InvoiceDashboard";
 import { SalesDashboardPage } from "./sales/SalesDashboardPage";
+
+// On the first day of a month the sandbox has nothing to show for it.
+vi.hoisted(() => vi.setSystemTime("2026-05-20T15:00:00Z"));
 
 const SALES = "re-sales-days/filter";
 

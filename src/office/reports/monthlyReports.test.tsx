@@ -19,10 +19,13 @@ import {
   workFor,
 } from "sandbox/testing";
 import { legacySite } from "shared/settings";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { LegacySystemReportLinks } from "./legacy/LegacySystemReportLinks";
 import { SalesReportPage } from "./vendor/SalesReportPage";
 import { VendorReportRoutes } from "./vendor/VendorReportRoutes";
+
+// On the first day of a month the sandbox has nothing to show for it.
+vi.hoisted(() => vi.setSystemTime("2026-05-20T15:00:00Z"));
 
 const openReports = (path = "") =>
   open([{ path: "/vendor", component: VendorReportRoutes }], `/vendor${path}`);

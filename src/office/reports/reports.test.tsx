@@ -14,12 +14,15 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { CommissionReport } from "./clients/CommissionReport";
 import { ContractsReport } from "./clients/ContractsReport";
 import { CustomReportsPage } from "./clients/CustomReportsPage";
 import { SellerScoreSummary } from "./score/SellerScoreSummary";
 import { TaxReport } from "./tax/TaxReport";
+
+// On the first day of a month the sandbox has nothing to show for it.
+vi.hoisted(() => vi.setSystemTime("2026-05-20T15:00:00Z"));
 
 const asked = async (resource: string) => (await lastRequest(`GET ${resource}`)).query.filter.where;
 const headers = () => [...document.querySelectorAll("th")].map(({ textContent }) => textContent);

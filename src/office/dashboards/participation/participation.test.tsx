@@ -1,8 +1,11 @@
 import { draw, enter, fail, press, requests, screen, user, waitFor, within, workFor } from "sandbox/testing";
 import { sellersStore, vendorsStore } from "stores";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { gridFilters } from "./gridFilters";
 import { ParticipationDashboard } from "./ParticipationDashboard";
+
+// On the first day of a month the sandbox has nothing to show for it.
+vi.hoisted(() => vi.setSystemTime("2026-05-20T15:00:00Z"));
 
 beforeEach(() => enter("master", { company: "Aurik Eletrônicos" }));
 
