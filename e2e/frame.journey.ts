@@ -62,3 +62,10 @@ test("after a deployment a section that was not loaded yet opens in the new vers
   await page.getByRole("link", { name: "Banners" }).click();
   await page.getByRole("button", { name: "Adicionar banner" }).waitFor();
 });
+
+test("a start whose scripts do not arrive says so", async () => {
+  const { page, context } = await open("phone");
+  await context.route(/assets\/app-/, (route) => route.abort());
+  await page.goto("/");
+  await page.getByText(/Não foi possível carregar esta tela/).waitFor();
+});
