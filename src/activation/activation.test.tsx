@@ -39,7 +39,7 @@ test("the customer confirms, is told what the card lacks, and pays", async () =>
   expect(requests("itg-activations/customer-pay")).toEqual([]);
 
   const send = fetch;
-  globalThis.fetch = async () => new Response("", { status: 502 });
+  globalThis.fetch = async () => new Response("", { status: 500 });
   expect(await refusal()).toBe("Erro, entre em contato com o vendedor");
   globalThis.fetch = send;
   await fail("itg-activations/customer-pay", "Cartão sem limite");

@@ -12,6 +12,7 @@ export { PasswordRule } from "./frame/PasswordRule";
 export { ScreenBoundary } from "./frame/ScreenBoundary";
 export { findSection, type SectionGroup, section } from "./frame/sections";
 export type { FormRenderer } from "./frame/settings";
+export { tellInFrame } from "./frame/tellInFrame";
 export { pt, type Texts } from "./frame/texts";
 export { buildTheme } from "./frame/theme";
 export { UnknownPage } from "./frame/UnknownPage";
@@ -31,6 +32,7 @@ export type { Filter, Where } from "./rest/filter";
 export { endLogin, whenLoginEnds } from "./rest/login";
 export { type Attributes, type Id, Model } from "./rest/Model";
 export { type Path, readPath } from "./rest/paths";
+export { followWrites, whenReadAgain } from "./rest/writes";
 export { Link } from "./router/Link";
 export { lazyScreen } from "./router/lazyScreen";
 export {

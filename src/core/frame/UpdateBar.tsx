@@ -1,7 +1,8 @@
-import { Button, Paper } from "@mui/material";
+import { Button } from "@mui/material";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { AppStore } from "../session/AppStore";
+import { FrameBar } from "./FrameBar";
 
 /** Offers the newer version that waits; whoever is at work decides when the page starts again. */
 export const UpdateBar = observer(function UpdateBar() {
@@ -14,36 +15,16 @@ export const UpdateBar = observer(function UpdateBar() {
     AppStore.applyUpdate();
   };
   return (
-    <Paper
-      role="status"
-      elevation={4}
-      sx={{
-        position: "fixed",
-        bottom: "calc(16px + env(safe-area-inset-bottom))",
-        left: "50%",
-        transform: "translateX(-50%)",
-        zIndex: "snackbar",
-        display: "flex",
-        alignItems: "center",
-        minHeight: 52,
-        px: 2,
-        whiteSpace: "nowrap",
-        typography: "body2",
-      }}
-    >
+    <FrameBar role="status">
       {isUpdating ? (
         "Atualizando..."
       ) : (
         <>
           Nova versão disponível
-          <Button sx={{ ml: 1 }} onClick={() => AppStore.updateAvailable(null)}>
-            Depois
-          </Button>
-          <Button sx={{ mr: -1 }} onClick={handleUpdate}>
-            Atualizar
-          </Button>
+          <Button onClick={() => AppStore.updateAvailable(null)}>Depois</Button>
+          <Button onClick={handleUpdate}>Atualizar</Button>
         </>
       )}
-    </Paper>
+    </FrameBar>
   );
 });

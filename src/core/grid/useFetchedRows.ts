@@ -4,6 +4,7 @@ import type { Collection } from "../rest/Collection";
 import { failureMessage } from "../rest/failure";
 import type { Filter } from "../rest/filter";
 import { watchLogin } from "../rest/login";
+import { followWrites } from "../rest/writes";
 
 interface Answer {
   store: Collection<any>;
@@ -54,6 +55,8 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
       }),
     [store],
   );
+
+  useEffect(() => followWrites(() => setAttempt((attempt) => attempt + 1)), []);
 
   // The request leaves first; the grid is drawn while it is on its way, and still before the first paint.
   const [hasAsked, setHasAsked] = useState(false);

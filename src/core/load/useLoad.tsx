@@ -9,6 +9,7 @@ import {
   useState,
 } from "react";
 import { failureMessage } from "../rest/failure";
+import { followWrites } from "../rest/writes";
 
 export interface Load<T> {
   /** The newest answer. It stays while a later request runs. */
@@ -44,13 +45,15 @@ export function useLoadFailures() {
 const START = { loaded: false, busy: false, errorMessage: null, inputs: [] };
 
 /**
- * Loads on entry, and anew when one of the inputs changes; only the newest answer counts. Where there is
- * nothing to ask for, the request gives nothing. `leave` clears what it has put into a shared store.
+ * Loads on entry, and anew when one of the inputs changes or a write has ended unseen; only the newest answer
+ * counts. Where there is nothing to ask for, the request gives nothing. `leave` clears what it has put into a
+ * shared store. An answer that `isEdited` on the screen is not read again by itself.
  */
 export function useLoad<T>(
   request: () => Promise<T> | undefined,
   inputs: readonly unknown[],
   leave?: () => void,
+  { isEdited = false } = {},
 ): Load<T> {
   const failures = useContext(Failures);
   const [state, setState] = useState<Omit<Load<T>, "reload" | "outdated"> & { inputs: readonly unknown[] }>(
@@ -86,8 +89,10 @@ export function useLoad<T>(
         write({ errorMessage });
       }
     };
+    const stopFollowing = isEdited ? undefined : followWrites(reload);
     reload();
     return () => {
+      stopFollowing?.();
       begin();
       current.current = null;
       leave?.();

@@ -16,6 +16,11 @@ export interface OpenOptions {
   include?: Include;
 }
 
+interface ReadAgain<M> extends OpenOptions {
+  /** The record that is shown already. It goes on being edited, unless nothing was typed into it. */
+  shown?: M;
+}
+
 /** Held weakly: a store that a screen made for itself goes with that screen. */
 const stores = new Set<WeakRef<Collection<any>>>();
 whenLoginEnds(() => {
@@ -143,10 +148,15 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   /** Makes the record with this id the working one: the held record, else a query for it. */
-  open(id: Id, { fresh, include }: OpenOptions = {}): Promise<M> {
-    const held = fresh || include ? undefined : this.get(id);
+  open(id: Id, { fresh, include, shown }: ReadAgain<M> = {}): Promise<M> {
+    // While the rows are being read again, those that are held may be old.
+    const held = fresh || include || shown || this.busy() ? undefined : this.get(id);
     held?.discardChanges();
-    return this.keep("workingModel", held ? Promise.resolve(held) : this.find(id, include));
+    const found = held ? Promise.resolve(held) : this.find(id, include);
+    return this.keep(
+      "workingModel",
+      found.then((record) => (shown?.isEdited ? shown.renew(record) : record)),
+    );
   }
 
   /** Asks for one record, which is the caller's own. */

@@ -1,8 +1,10 @@
 import { compareStructural, observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
+import { Failure } from "./failure";
 import type { Include } from "./filter";
 import { type At, type Path, readPath, writePath } from "./paths";
 import { Requester } from "./Requester";
+import { isWriting } from "./writes";
 
 export type Id = number | string;
 
@@ -12,6 +14,8 @@ export interface SaveOptions {
   /** False shows the given fields only once the backend has accepted them. */
   optimistic?: boolean;
 }
+
+const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
 
 /** The plain record behind a record class. */
 export type Attributes<M> = M extends Model<infer T> ? T : never;
@@ -24,6 +28,10 @@ export class Model<T extends object = any> extends Requester {
   #attributes: T | null = null;
   /** As the backend knows the record. */
   #stored: Partial<T>;
+  /** As `discardChanges` has left the record since it was last sent. */
+  #discarded: T | null = null;
+  /** The backend is known to hold something newer, which has not been read yet. */
+  @observable accessor isOutdated = false;
 
   constructor(attributes?: Partial<T> | null, resource = "") {
     super();
@@ -50,6 +58,16 @@ export class Model<T extends object = any> extends Requester {
   /** Not stored yet. */
   get isNew(): boolean {
     return this.id === undefined || this.id === null;
+  }
+
+  /** Something has been typed since the record was loaded or stored. */
+  get isEdited(): boolean {
+    return Object.keys(this.#changes(this.toJS())).length > 0;
+  }
+
+  /** For an observer: whether a change to the record is under way, whichever page has sent it. */
+  get isWriting(): boolean {
+    return !this.isNew && isWriting(this.#path());
   }
 
   /** The value at a dotted path; live, so that a change to it changes the record. */
@@ -86,9 +104,11 @@ export class Model<T extends object = any> extends Requester {
   /** Stores the record with the given fields; without any, with those changed since it was last stored. */
   async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
+    const given = fields && Object.keys(fields).length > 0;
+    if (this.isOutdated && !(given && patch)) throw new Failure({ message: OUTDATED, statusCode: 409 });
     if (fields && optimistic) this.set(fields);
     const sent = this.toJS();
-    const given = fields && Object.keys(fields).length > 0;
+    this.#discarded = null;
     const body =
       this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.#changes(sent);
     try {
@@ -96,11 +116,11 @@ export class Model<T extends object = any> extends Requester {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body,
       });
-      this.#take({ ...(optimistic ? {} : fields), ...answer }, sent);
+      this.#take({ ...(optimistic ? {} : fields), ...answer }, this.#discarded ?? sent);
       this.#stored = { ...this.#stored, ...body, ...answer };
       return answer;
     } catch (failure) {
-      if (given) this.#take(before, sent, Object.keys(fields));
+      if (given && !this.#discarded) this.#take(before, sent, Object.keys(fields));
       throw failure;
     }
   }
@@ -113,15 +133,28 @@ export class Model<T extends object = any> extends Requester {
       }
       Object.assign(this.attributes, structuredClone(toJS(this.#stored)));
     });
+    this.#discarded = this.toJS();
   }
 
-  async fetch(): Promise<T> {
-    return this.#load();
+  /** Takes over what was read anew; what has been typed and not stored stays. */
+  renew(fresh: Model<T>): this {
+    const edits = this.#changes(this.toJS());
+    this.#stored = fresh.toJS();
+    runInAction(() => {
+      this.discardChanges();
+      this.set(edits);
+      this.isOutdated = false;
+    });
+    return this;
+  }
+
+  async fetch(options?: RequestOptions): Promise<T> {
+    return this.#load(options);
   }
 
   /** Continues with `one`, which loads the record again with these relations. */
   include(include: Include) {
-    return { one: () => this.#load({ filter: { include } }).then(() => this) };
+    return { one: () => this.#load({ query: { filter: { include } } }).then(() => this) };
   }
 
   async destroy(): Promise<void> {
@@ -142,9 +175,9 @@ export class Model<T extends object = any> extends Requester {
 
   #path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
 
-  #load(query?: Record<string, any>): Promise<T> {
+  #load(options?: RequestOptions): Promise<T> {
     const before = this.toJS();
-    return this.newest("load", this.request<T>(this.#path(), { query }), (answer) => {
+    return this.newest("load", this.request<T>(this.#path(), options), (answer) => {
       this.#take(answer, before);
       this.#stored = { ...this.#stored, ...answer };
     });

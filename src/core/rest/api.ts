@@ -1,5 +1,6 @@
 import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
 import { watchLogin } from "./login";
+import { writeOnce } from "./writes";
 
 interface ApiOptions {
   platform: string;
@@ -11,12 +12,14 @@ export interface RequestOptions {
   query?: Record<string, any>;
   body?: unknown;
   responseType?: "json" | "blob";
-  /** Does not make the store busy. */
+  /** Nobody waits for it: it makes no store busy, and is sent as often as it is asked for. */
   background?: boolean;
   /** Whether it changes data; unless told otherwise, everything but a GET does. */
   writes?: boolean;
   /** The answer is the same for everyone, so it counts even when the login ends meanwhile. */
   isPublic?: boolean;
+  /** The screen works without the answer, so a refusal does not end the login. */
+  isOptional?: boolean;
 }
 
 /** Marks a POST that only reads. */
@@ -26,7 +29,8 @@ export const WRITES: RequestOptions = { writes: true };
 
 export const READ_ONLY_LOGIN = "Login administrativo somente leitura";
 
-const TIMEOUT = 60_000;
+/** Reports are slow. A write waits as long as it takes: cut off, it would go through all the same. */
+const READ_TIMEOUT = 5 * 60_000;
 
 const setup = {
   base: "/api/",
@@ -106,21 +110,29 @@ function takePrefetched(path: string, query?: Record<string, any>) {
 }
 
 export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", writes = method !== "GET", isPublic } = options;
+  const { method = "GET", writes = method !== "GET", isPublic, background, query, body } = options;
   if (writes && setup.isReadOnly()) {
     throw new Failure({ message: READ_ONLY_LOGIN, statusCode: 403, code: "READ_ONLY" });
   }
+  // What was read ahead of a write may no longer hold.
+  if (writes) prefetched.clear();
   const hasEnded = watchLogin();
-  const early = method === "GET" && takePrefetched(path, options.query);
-  const answer = await (early ? early.catch(() => send(path, options)) : send(path, options));
+  const early = method === "GET" && takePrefetched(path, query);
+  const ask = () => send(path, { ...options, writes });
+  const key = `${method} ${keyOf(path, query)} ${JSON.stringify(body)}`;
+  const answer = await (writes && !background ? writeOnce(key, path, ask) : early ? early.catch(ask) : ask());
   if (hasEnded() && !isPublic) {
     throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
   }
   return answer;
 }
 
-async function send(path: string, { method = "GET", query, body, responseType = "json" }: RequestOptions) {
+async function send(path: string, options: RequestOptions) {
+  const { method = "GET", query, body, responseType = "json", writes: isWrite, isOptional } = options;
   const { token, options: application, headers } = setup;
+  const isOffline = navigator.onLine === false;
+  const slow = new AbortController();
+  const timer = isWrite ? undefined : setTimeout(() => slow.abort(), READ_TIMEOUT);
   let response: Response;
   let answer: any;
   try {
@@ -136,34 +148,51 @@ async function send(path: string, { method = "GET", query, body, responseType = 
       body: JSON.stringify(body),
       // Some operations that change data are GET requests: the backend has to see each of them.
       cache: "no-cache",
-      signal: AbortSignal.timeout(TIMEOUT),
+      signal: slow.signal,
     });
-    answer = response.ok && responseType === "blob" ? await response.blob() : await readJson(response);
-  } catch (reason) {
-    const slow = (reason as Error).name === "TimeoutError";
+    answer = response.ok && responseType === "blob" ? await response.blob() : await readAnswer(response);
+  } catch {
+    if (isWrite && !isOffline) throw unanswered(0);
     throw new Failure({
-      message: slow
+      message: slow.signal.aborted
         ? "O servidor demorou para responder. Tente novamente."
         : "Não foi possível conectar ao servidor. Verifique sua internet e tente novamente.",
       statusCode: 0,
-      code: slow ? "TIMEOUT" : "NETWORK",
+      code: slow.signal.aborted ? "TIMEOUT" : "NETWORK",
+      isWrite,
     });
+  } finally {
+    clearTimeout(timer);
   }
   if (response.ok) return answer;
-  const failure = new Failure(failureDetails(response, answer));
+  // The gateway has lost the server, which may go on working.
+  if (isWrite && [502, 504].includes(response.status)) throw unanswered(response.status);
+  const failure = new Failure({ ...failureDetails(response, answer), isWrite });
+  const isAboutLogin = response.status === 401 && !isOptional && failure.error.code !== "INVALID_PASSWORD";
   // An answer to a login that has ended since must not end the one after it.
-  if (response.status === 401 && token && token === setup.token) setup.onExpired(failure);
+  if (isAboutLogin && token && token === setup.token) setup.onExpired(failure);
   throw failure;
 }
 
-async function readJson(response: Response) {
+const unanswered = (statusCode: number) =>
+  new Failure({
+    message:
+      "A resposta do servidor não chegou, mas o envio pode ter sido concluído. Confira antes de tentar novamente.",
+    statusCode,
+    code: "UNANSWERED",
+    isWrite: true,
+    unanswered: true,
+  });
+
+async function readAnswer(response: Response) {
   const text = await response.text();
   if (!text) return undefined;
   try {
     return JSON.parse(text);
   } catch (reason) {
-    if (response.ok) throw reason;
-    return undefined;
+    // Some operations answer in bare words. A page comes from whatever stands between us and the backend.
+    if (response.ok && text.trimStart().startsWith("<")) throw reason;
+    return text;
   }
 }
 

@@ -4,6 +4,10 @@ export interface FailureDetails {
   statusCode: number;
   code?: string;
   detail?: any;
+  /** Of a request that changes data. */
+  isWrite?: boolean;
+  /** The request may have arrived all the same. */
+  unanswered?: boolean;
 }
 
 /** What every rejected request carries. */

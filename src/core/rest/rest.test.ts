@@ -1,7 +1,7 @@
 import { waitFor } from "@testing-library/react";
 import dayjs from "dayjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { apiSetup, path, prefetch } from "./api";
+import { apiSetup, onLoginExpired, path, prefetch } from "./api";
 import { Collection } from "./Collection";
 import { Model } from "./Model";
 
@@ -142,6 +142,41 @@ test("a refused save takes the given fields back", async () => {
   await refused;
   expect(record.g("name")).toBe("a");
   expect(record.busy()).toBe(false);
+});
+
+test("the same write is not sent while it runs; its answer serves both, and the next one goes out", async () => {
+  const store = new Campaigns();
+  const both = [store.rpc("pay", { id: 7 }), store.rpc("pay", { id: 7 }), store.rpc("pay", { id: 8 })];
+  expect(sent).toHaveLength(2);
+  await sent[0]!.answer("first");
+  expect(await Promise.all(both.slice(0, 2))).toEqual(["first", "first"]);
+  store.rpc("pay", { id: 7 });
+  expect(sent).toHaveLength(3);
+});
+
+test.each([
+  ["bare words are an answer", () => new Response("Carga iniciada"), "Carga iniciada"],
+  ["a page of the network is none", () => new Response("<html>"), true],
+  ["a gateway has lost the server", () => new Response("", { status: 504 }), true],
+  ["the line broke", () => Promise.reject(new TypeError()), true],
+  ["the backend refused", () => new Response("", { status: 500 }), undefined],
+])("the outcome of a write when %s", async (_, respond, outcome) => {
+  vi.stubGlobal("fetch", async () => respond());
+  const answer = new Campaigns().rpc("load").catch(({ error }) => error.unanswered);
+  expect(await answer).toBe(outcome);
+});
+
+test.each([
+  [{}, 1],
+  [{ code: "INVALID_PASSWORD" }, 0],
+  [{}, 0, { isOptional: true }],
+])("a 401 with %o ends the login %i times", async (error, times, options = {}) => {
+  const onExpired = vi.fn();
+  onLoginExpired(onExpired);
+  const refused = new Campaigns().rpcGet("mine", {}, options).catch(() => {});
+  await sent[0]!.answer({ error }, 401);
+  await refused;
+  expect(onExpired).toHaveBeenCalledTimes(times);
 });
 
 test("a value is one segment of a path, whatever was typed", () => {

@@ -18,6 +18,8 @@ export class Navigation {
   /** What closes the sheets that cover the screen, the one on top last. */
   #sheets: (() => void)[] = [];
   #behind = countBehind();
+  /** Counts the pages opened so far: another one, or the same one for the second time. */
+  visit = 0;
   /** The application itself is going back, which nothing holds up. */
   #isLeaving = false;
 
@@ -74,8 +76,10 @@ export class Navigation {
   #follow() {
     this.#isLeaving = false;
     this.#behind = countBehind();
+    const location = this.#read();
+    if (location.pathname !== this.pathname) this.visit++;
     runInAction(() => {
-      this.location = this.#read();
+      this.location = location;
     });
   }
 

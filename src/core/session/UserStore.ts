@@ -72,7 +72,7 @@ class UserSession extends Requester {
   }
 
   async login(username: string, password: string) {
-    const { token } = await this.rpc("login", { username, password });
+    const { token } = await this.rpc("login", { username, password }, READS);
     AppStore.keepToken(token);
     await this.current();
   }

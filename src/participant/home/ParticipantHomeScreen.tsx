@@ -1,5 +1,5 @@
 import { Stack } from "@mui/material";
-import { RealmStore, UserStore, useRouter } from "@trevon/core";
+import { followWrites, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CampaignRegister, ConfirmationRequired, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useLayoutEffect, useState } from "react";
@@ -28,6 +28,7 @@ const Home = observer(function Home() {
   // Before the first paint, which must not say that there is nothing.
   useLayoutEffect(() => {
     appStateStore.fetch();
+    return followWrites(() => appStateStore.refresh());
   }, []);
 
   const handleRegister = (campaign: CampaignRecord) => {

@@ -1,29 +1,44 @@
-import { failureMessage, useRouter } from "@trevon/core";
-import { useRef, useState } from "react";
+import { detailsOf, failureMessage, tellInFrame, useRouter, whenReadAgain } from "@trevon/core";
+import { createContext, useContext, useEffect, useRef, useState } from "react";
+
+/** What the page shows is being changed already, by this visit or an earlier one. */
+export const PageBusy = createContext(false);
 
 /**
  * What a press sends to the backend: one request at a time, with the message of the one that failed.
- * Only who is still on the same page is led on by the answer.
+ * Only who is still on the same page is led on by the answer; who has left it is told of a failure in the frame.
  */
 export function useRequest() {
   const router = useRouter();
+  const isPageBusy = useContext(PageBusy);
   const running = useRef(false);
+  const isThere = useRef(false);
   const [busy, setBusy] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
 
   const send = async <T>(
     request: () => Promise<T> | undefined,
     onSuccess?: (answer: T | undefined) => void,
   ) => {
     if (running.current) return;
-    const { pathname } = router;
+    const { visit } = router;
+    const tellAway = tellInFrame();
     running.current = true;
     setBusy(true);
     setErrorMessage(null);
     try {
       const answer = await request();
-      if (router.pathname === pathname) onSuccess?.(answer);
+      if (router.visit === visit) onSuccess?.(answer);
     } catch (failure) {
+      // Nothing is offered anew before the page shows what became of it.
+      if (detailsOf(failure).unanswered) await whenReadAgain();
+      if (!isThere.current) tellAway(failure);
       setErrorMessage(failureMessage(failure));
     } finally {
       running.current = false;
@@ -38,5 +53,5 @@ export function useRequest() {
     message: errorMessage,
     onClose: dismiss,
   };
-  return { busy, errorMessage, send, dismiss, failure };
+  return { busy: busy || isPageBusy, errorMessage, send, dismiss, failure };
 }

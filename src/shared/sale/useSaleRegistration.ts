@@ -129,7 +129,8 @@ export function refreshFigures(participation?: Participation, inline = false) {
   Promise.allSettled([
     inline ? salesStore.userSales() : mySalesStore.limit(50).fetch(),
     salesStore.countValidating(),
-    participation?.fetch(),
+    // The backend may keep it from participants.
+    participation?.fetch({ isOptional: true }),
     participation?.resolveTargetResult && participation.resolveTarget?.(),
     participation?.resolveBudgetResult && participation.resolveBudget?.(),
   ]);

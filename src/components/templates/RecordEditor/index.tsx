@@ -92,7 +92,6 @@ const RecordForm = observer(function RecordForm({
   const router = useRouter();
   const action = useAction();
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
-  const [superseded, setSuperseded] = useState<Model>();
 
   const field = fieldsOf(record);
   const file = (path: string): FileInput => ({
@@ -102,10 +101,7 @@ const RecordForm = observer(function RecordForm({
   });
 
   const isDisabled =
-    UserStore.adminLogin ||
-    record === superseded ||
-    Object.values(uploads).includes(true) ||
-    disabled?.(record);
+    UserStore.adminLogin || record.isOutdated || Object.values(uploads).includes(true) || disabled?.(record);
   const savedMessage = () =>
     typeof successMessage === "function" ? successMessage(record.id) : successMessage;
   const handleFormSubmit = () =>
@@ -114,7 +110,8 @@ const RecordForm = observer(function RecordForm({
         await beforeSave?.(record);
         await record.save(null, { patch });
         if (!staysOpen || onSave) return;
-        setSuperseded(record);
+        // What was typed meanwhile into an entry that has its id by now would create it a second time.
+        record.discardChanges();
         await reload();
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),

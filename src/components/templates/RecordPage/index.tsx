@@ -10,7 +10,10 @@ import {
   useLoad,
 } from "@trevon/core";
 import Loaded from "draft/molecules/Loaded";
+import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { assign } from "shared/assign";
+import { PageBusy } from "shared/hooks/useRequest";
 
 export interface Props<M extends Model> extends OpenOptions {
   store: Collection<M>;
@@ -22,7 +25,7 @@ export interface Props<M extends Model> extends OpenOptions {
   missingMessage?: string;
   /** Loads what the page needs beside the record. */
   load?: (record: M) => Promise<unknown>;
-  /** `reload` asks for the record again; the page stays as it is until the answer is there. */
+  /** `reload` asks for the record again; the page, and what was typed into it, stays until the answer is there. */
   children: (record: M, reload: () => Promise<void>) => ReactNode;
 }
 
@@ -40,13 +43,14 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
   const open = async (shown?: M): Promise<M> => {
     // A new record that was saved meanwhile has its id by now.
     const wanted = id ?? shown?.id;
-    if (wanted === undefined) store.init(newRecord);
+    if (wanted === undefined && !shown) store.init(newRecord);
+    if (shown && wanted !== undefined) assign(shown, { isOutdated: true });
     const record =
       wanted === undefined
         ? store.workingModel!
-        : await store.open(wanted, { fresh: fresh || shown !== undefined, include }).catch(explain);
+        : await store.open(wanted, { fresh, include, shown }).catch(explain);
     // The list's row is older than this answer, and must not be opened in its place next time.
-    if (shown) store.drop(shown);
+    if (shown && shown !== record) store.drop(shown);
     await load?.(record);
     return record;
   };
@@ -59,5 +63,14 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
   if (page.errorMessage && (!page.loaded || page.outdated)) {
     return <PageError message={page.errorMessage} onRetry={page.reload} />;
   }
-  return <Loaded load={page}>{(record) => children(record, page.reload)}</Loaded>;
+  return (
+    <Loaded load={page}>
+      {(record) => <BusyWhileSent record={record}>{children(record, page.reload)}</BusyWhileSent>}
+    </Loaded>
+  );
 }
+
+/** Whoever comes back to a record that is still being paid or saved cannot press again. */
+const BusyWhileSent = observer(({ record, children }: { record: Model; children: ReactNode }) => (
+  <PageBusy value={record.isWriting}>{children}</PageBusy>
+));

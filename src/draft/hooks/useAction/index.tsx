@@ -29,7 +29,10 @@ export interface Action<T> {
 export default function useAction() {
   const { busy, send } = useRequest();
   const [asked, setAsked] = useState<Action<any> | null>(null);
-  const [notice, setNotice] = useState<(Notice & { onClose?: () => void }) | null>(null);
+  // One after the other: each is read, and what follows it happens.
+  const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
+  const [notice] = notices;
+  const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
 
   const perform = <T,>({ success, failure, onSuccess, onFailure, onClose, ...action }: Action<T>) =>
     send(
@@ -41,7 +44,7 @@ export default function useAction() {
         } catch (reason) {
           const message = failureMessage(reason);
           const told = typeof failure === "function" ? failure(message) : failure;
-          setNotice({ title: "Atenção!", message, ...told });
+          tell({ title: "Atenção!", message, ...told });
           if (!action.asksAgain) setAsked(null);
           onFailure?.(reason);
           throw reason;
@@ -49,7 +52,7 @@ export default function useAction() {
       },
       (answer) => {
         const told = typeof success === "function" ? success(answer as T) : success;
-        if (told) setNotice({ ...told, onClose: () => onClose?.(answer as T) });
+        if (told) tell({ ...told, onClose: () => onClose?.(answer as T) });
         onSuccess?.(answer as T);
       },
     );
@@ -59,7 +62,7 @@ export default function useAction() {
     else perform(action);
   };
   const handleNoticeClose = () => {
-    setNotice(null);
+    setNotices((notices) => notices.slice(1));
     notice?.onClose?.();
   };
   const dialogs = (
@@ -71,9 +74,9 @@ export default function useAction() {
         onConfirm={() => asked && perform(asked)}
         onClose={() => setAsked(null)}
       />
-      <AlertDialog {...notice} open={notice !== null} onClose={handleNoticeClose} />
+      <AlertDialog {...notice} open={notice !== undefined} onClose={handleNoticeClose} />
     </>
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
-  return { run, tell: setNotice, busy, dialogs };
+  return { run, tell, busy, dialogs };
 }

@@ -21,7 +21,9 @@ export default function AlertDialog({ message, onClose, onConfirm, okButtonMessa
       actions={
         <Button
           autoFocus
-          onClick={() => {
+          onClick={({ detail }) => {
+            // The second half of a double click is not meant for the message that follows.
+            if (detail > 1) return;
             onClose?.();
             onConfirm?.();
           }}

@@ -52,7 +52,7 @@ interface Props extends Partial<ScreenProps> {
 
 export function TargetGroupEditor({ match, onSave }: Props) {
   const id = match?.params.id;
-  const load = useLoad(() => TargetGroupEdits.open(id), [id]);
+  const load = useLoad(() => TargetGroupEdits.open(id), [id], undefined, { isEdited: true });
   return <Loaded load={load}>{(edits) => <TargetGroupForm edits={edits} onSave={onSave} />}</Loaded>;
 }
 

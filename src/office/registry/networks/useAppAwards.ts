@@ -15,7 +15,9 @@ export async function loadAwardLinks(network: Network, app: string) {
 /** The app whose awards are edited. The network holds links only while they are those of this app. */
 export function useAppAwards(network: Network) {
   const [app, setApp] = useState("");
-  const load = useLoad(() => (app ? loadAwardLinks(network, app) : undefined), [app]);
+  const load = useLoad(() => (app ? loadAwardLinks(network, app) : undefined), [app], undefined, {
+    isEdited: true,
+  });
   const links = load.outdated || load.busy || load.errorMessage ? undefined : load.answer;
   useLayoutEffect(() => network.set({ merchantAwardRealms: links }), [network, links]);
   return { app, setApp, load: { ...load, loaded: links !== undefined } };

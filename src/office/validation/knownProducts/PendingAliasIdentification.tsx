@@ -41,6 +41,7 @@ export function PendingAliasIdentification({ match }: ScreenProps) {
     () => nextPending(groupId),
     [groupId],
     () => knownProductsStore.clean(),
+    { isEdited: true },
   );
   return (
     <Loaded load={load}>{(pending) => <Identification {...pending} groupId={groupId} load={load} />}</Loaded>

@@ -12,7 +12,7 @@ import { WorkplaceVisit } from "./WorkplaceVisit";
 
 export const WorkplaceScreen = observer(function WorkplaceScreen() {
   const [visit] = useState(() => new WorkplaceVisit());
-  const load = useLoad(visit.open, [], visit.leave);
+  const load = useLoad(visit.open, [], visit.leave, { isEdited: true });
   const { logged } = UserStore;
   const { useRoleInput } = RealmStore.currentRealm;
   const { current, editingRoleDetail } = realmRoleDetailsStore;

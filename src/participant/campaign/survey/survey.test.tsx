@@ -74,7 +74,7 @@ test("an answer that was stored although its reply got lost is continued, not se
   const survey = await begin();
   loseAnswer("sales/custom");
   await survey.onPictureSet("local/foto.jpg");
-  expect(survey.errorMessage).toContain("Verifique sua internet");
+  expect(survey.errorMessage).toContain("pode ter sido concluído");
   await survey.handleSave();
   expect(survey.errorMessage).toBeNull();
 });

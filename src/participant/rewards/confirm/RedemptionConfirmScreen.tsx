@@ -32,6 +32,7 @@ export const RedemptionConfirmScreen = observer(function RedemptionConfirmScreen
     },
     [awardId, awardOptionId, value],
     () => awardExchangesStore.forget({ workingModel: null }),
+    { isEdited: true },
   );
   const exchange = awardExchangesStore.workingModel;
   return (

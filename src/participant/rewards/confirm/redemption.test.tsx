@@ -160,7 +160,7 @@ test("after a wrong password and a lost answer the data are still there, and the
   expect(await notice()).toBe("A senha informada está incorreta.");
   loseAnswer(REDEEM);
   await confirm();
-  expect(await notice()).toMatch(/^Não foi possível conectar/);
+  expect(await notice()).toMatch(/pode ter sido concluído/);
   expect((await field("Confirmação de Telefone")).value).toBe("(11) 98765-4321");
   await confirm();
   await success();

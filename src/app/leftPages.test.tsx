@@ -1,0 +1,80 @@
+import { cleanup, render } from "@testing-library/react";
+import { RouterStore, UserStore } from "@trevon/core";
+import {
+  button,
+  enter,
+  fail,
+  field,
+  hold,
+  lastRequest,
+  loseAnswer,
+  notice,
+  press,
+  requests,
+  screen,
+  type,
+  waitFor,
+} from "sandbox/testing";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { AppRoot } from "./AppRoot";
+
+const LIST = "/campaigns/products";
+const PRODUCT = `${LIST}/17`;
+
+beforeEach(async () => {
+  await enter("master");
+  RouterStore.replace(PRODUCT);
+  render(<AppRoot />);
+});
+afterEach(() => {
+  cleanup();
+  UserStore.logout();
+});
+
+const name = async () => (await field("Nome")).value;
+
+test("a save goes on without its page: the same record waits for it, and then shows it", async () => {
+  const release = hold("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  RouterStore.push(LIST);
+  await screen.findByRole("table");
+  RouterStore.push(PRODUCT);
+  await waitFor(() => expect(document.querySelector("button[type=submit]")).toHaveProperty("disabled", true));
+  expect(await name()).not.toBe("Ventilador Brisa");
+
+  release();
+  await waitFor(async () => expect(await name()).toBe("Ventilador Brisa"));
+  expect((await button(/^Salvar/)).disabled).toBe(false);
+  expect(requests("PUT products/17")).toHaveLength(1);
+  expect(screen.queryByRole("alertdialog")).toBeNull();
+});
+
+test("what fails after its page was left is told in the frame, which leads back", async () => {
+  const release = hold("PUT products/17");
+  await fail("PUT products/17", "Nome em uso");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  RouterStore.push(LIST);
+  await screen.findByRole("table");
+  release();
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Produtos.*Nome em uso/);
+  await press("Ver");
+  expect(RouterStore.pathname).toBe(PRODUCT);
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("after a lost answer the page reads its record again and keeps what was typed since", async () => {
+  loseAnswer("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  expect(await notice()).toContain("pode ter sido concluído");
+  expect(requests("GET products")).toHaveLength(2);
+  await type("Preço mínimo", "5");
+  await press(/^Salvar/);
+  await notice();
+  expect((await lastRequest("PUT products/17")).body).toMatchObject({
+    name: "Ventilador Brisa",
+    minPrice: "5",
+  });
+});
