@@ -91,6 +91,10 @@ function queryText(query: Record<string, any> = {}): string {
 }
 
 const prefetched = new Map<string, Promise<any>>();
+// Only the start is served: who presses something wants to see what is stored now.
+for (const press of ["pointerdown", "keydown"]) {
+  window.addEventListener(press, () => prefetched.clear(), { capture: true });
+}
 const keyOf = (path: string, query?: Record<string, any>) => `${setup.token} ${path}${queryText(query)}`;
 
 /** Reads ahead of the store that will ask the same within a few seconds, and then gets this answer. */

@@ -1,7 +1,7 @@
 import { waitFor } from "@testing-library/react";
 import dayjs from "dayjs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { apiSetup, onLoginExpired, path, prefetch } from "./api";
+import { apiSetup, onLoginExpired, path, prefetch, type RequestOptions } from "./api";
 import { Collection } from "./Collection";
 import { Model } from "./Model";
 
@@ -55,6 +55,10 @@ test("what was read ahead serves the same login once, unless it failed", async (
   apiSetup("http://backend/api/", "token-2", { platform: "web", version: "1" });
   store.rpcGet("my");
   expect(sent).toHaveLength(6);
+  prefetch("campaigns/my");
+  window.dispatchEvent(new Event("pointerdown"));
+  store.rpcGet("my");
+  expect(sent).toHaveLength(8);
 });
 
 test("a moment travels in a query as plain ISO text", () => {
@@ -169,8 +173,8 @@ test.each([
 test.each([
   [{}, 1],
   [{ code: "INVALID_PASSWORD" }, 0],
-  [{}, 0, { isOptional: true }],
-])("a 401 with %o ends the login %i times", async (error, times, options = {}) => {
+  [{}, 0, { isOptional: true } as RequestOptions],
+])("a 401 with %o ends the login %i times", async (error, times, options?: RequestOptions) => {
   const onExpired = vi.fn();
   onLoginExpired(onExpired);
   const refused = new Campaigns().rpcGet("mine", {}, options).catch(() => {});
