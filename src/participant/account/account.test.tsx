@@ -249,12 +249,10 @@ test("a bank account is saved only when the bank knows it", async () => {
   await type("Agência*", "1234{Enter}");
   await screen.findByText("Sua conta foi alterada com sucesso.");
   const { name, cnpj } = UserStore.logged!.seller!.store!;
-  expect((await lastRequest("banks/validate")).body).toMatchObject({
-    name,
-    cpf: cnpj,
-    bankId: "10",
-    agencyDigit: "",
-  });
+  const { name: holder, cpf, ...account } = (await lastRequest("banks/validate")).body;
+  expect([holder, cpf]).toEqual([name, cnpj]);
+  expect(account).toMatchObject({ bankId: "10", agencyDigit: "" });
+  expect((await lastRequest("PATCH user-details/*")).body).toEqual({ ...account, bankId: 10 });
   expect(detail()).toMatchObject({ agency: "1234", accountModality: "CNPJ", bank: { name: "Sicoob" } });
 });
 

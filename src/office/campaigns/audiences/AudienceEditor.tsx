@@ -62,7 +62,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
     action.run({
       send: () => {
         if (companyId) audience.set({ companyId });
-        return audience.save();
+        return audience.save(null, { patch: false });
       },
       onSuccess: () => {
         setSaved(audience);

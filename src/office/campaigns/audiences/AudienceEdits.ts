@@ -42,10 +42,15 @@ export class AudienceEdits {
   get filterKey() {
     return kindOf(this.working);
   }
+  /** As it was typed, or the ticked keys. */
+  get text() {
+    return String(this.working.value);
+  }
   get values(): string[] {
     const { value } = this.working;
     if (typeof value !== "string") return value;
-    return value ? value.split(",") : [];
+    // A pasted column has a value in each line, and ends with a line break.
+    return value.split(/[,\t\n]/).filter((piece) => piece.trim());
   }
 
   isAddedKind(entry: AudienceFilter) {

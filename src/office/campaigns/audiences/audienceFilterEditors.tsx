@@ -16,7 +16,7 @@ const Default = observer(function Default({ edits, label }: Props & { label?: st
       multiline
       rows={4}
       label={label ?? "Informe o valor separado por virgula"}
-      value={edits.values.join(",")}
+      value={edits.text}
       onChange={(value) => edits.handleChangeAudienceFilter({ value })}
     />
   );

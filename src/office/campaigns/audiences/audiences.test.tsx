@@ -46,12 +46,12 @@ test("an edited filter replaces itself, a new one the saved one of its kind", ()
 
   edits.handleEditAudienceFilter(0);
   edits.changeFilter("CPF");
-  edits.handleChangeAudienceFilter({ value: "1, 2" });
+  edits.handleChangeAudienceFilter({ value: "1, 2\n3\n" });
   edits.handleAddAudienceFilter();
   expect(ids(edits.audienceFilters)).toEqual([1, 2, undefined]);
   expect(edits.audienceFilters[2]).toEqual({
     filterKey: "CPF",
-    value: '["1"," 2"]',
+    value: '["1"," 2","3"]',
     negative: false,
     index: 2,
   });
@@ -111,7 +111,7 @@ test("a saved audience keeps its company, and its new filters are created once",
       ),
     );
   }
-  const { body } = await lastRequest(`PATCH audiences/${id}`);
+  const { body } = await lastRequest(`PUT audiences/${id}`);
+  expect(body).toMatchObject({ name: "Gerentes SP", companyId: 2 });
   expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, false]);
-  expect((await audiencesStore.find(id)).g("companyId")).toBe(2);
 });

@@ -43,7 +43,6 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
         disabled={(distribution) => !distribution.g("name")?.trim() || detailsOf(distribution).length === 0}
         beforeSave={(distribution) => distribution.isNew && distribution.set({ companyId })}
         failureTitle="Atenção!"
-        patch
         staysOpen
         onSave={onSave}
       >

@@ -96,8 +96,8 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   await user.click(screen.getAllByRole("button", { name: "Remover" })[0]!);
   workFor("Brantel");
   await press("Criar Distribuição");
-  const { body } = await lastRequest("PATCH reward-distributions/1");
-  expect(body.companyId).toBeUndefined();
+  const { body } = await lastRequest("PUT reward-distributions/1");
+  expect(body.companyId).toBe(2);
   expect(body.rewardDistributionDetails[1]).toMatchObject({ reward: "2.5", targetConfig: '{"level":3}' });
 
   await waitFor(async () =>
@@ -105,5 +105,10 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   );
   await type("Nome", "Outra");
   await press("Criar Distribuição");
-  await waitFor(() => expect(requests("PATCH reward-distributions/1")[1]?.body).toEqual({ name: "Outra" }));
+  await waitFor(() =>
+    expect(requests("PUT reward-distributions/1")[1]?.body).toMatchObject({
+      name: "Outra",
+      rewardDistributionDetails: [{ id: expect.any(Number) }, { id: expect.any(Number) }],
+    }),
+  );
 });

@@ -34,7 +34,11 @@ export function MerchantEditor({ match }: ScreenProps) {
           id={id}
           newRecord={NEW_NETWORK}
           fresh
-          load={async (network) => network.set({ merchantAwardRealms: await loadAwardLinks(network, realm) })}
+          load={async (network) => {
+            const links = await loadAwardLinks(network, realm);
+            // An empty list that nobody has touched would take the awards of other apps away.
+            network.set({ merchantAwardRealms: links?.length ? links : undefined });
+          }}
         >
           {(network) => <MerchantForm network={network} id={id} />}
         </RecordPage>

@@ -147,6 +147,8 @@ test("the simple editor controls awards, all at first and never none", async () 
     offers.slice(0, 2).map((offer) => offer.toJS()),
   );
   open(routes, "/simple/1");
+  expect(await save()).not.toHaveProperty("merchantAwardRealms");
+  await user.click(await screen.findByText("Tamandi"));
   await user.click(await field("Controlar prêmios"));
   const switches = await screen.findAllByLabelText<HTMLInputElement>(/^Permitir prêmio /);
   for (const linked of switches) await user.click(linked);

@@ -79,8 +79,10 @@ test("a ticket is opened and continued; a photo travels once", async () => {
   expect(RouterStore.pathname).toMatch(/^\/contact\/\d+$/);
   screen.getByText(/Motivo: Pontos e extrato/);
 
+  await type(MESSAGE, "Segue a nota");
   await attach("nota.png", "png", "image/png");
   await screen.findByAltText("Thumbnail da imagem em anexo");
+  expect((await lastRequest("PUT tickets/*")).body.description).toBe("Segue a nota\nImagem: ");
   await press("Enviar");
   expect(await notice()).toBe("Digite uma mensagem para poder abrir o ticket.");
 

@@ -5,8 +5,14 @@ import { refuse } from "../frame/useSaving";
 export const reasonOf = (ticket: Model<Ticket>) =>
   ticketsStore.categoriesResult.find(({ value }) => value === ticket.g("category"))?.name ?? "";
 
-export const attach = (ticket: Model<Ticket>, filename: string) =>
-  ticket.set({ attachment: ResourceLoader.load(filename), description: "Imagem: " });
+const PHOTO = "Imagem: ";
+
+/** Names the photo behind what was typed; another one in its place is not named again. */
+export function attach(ticket: Model<Ticket>, filename: string) {
+  const typed = ticket.g("description") ?? "";
+  const description = typed.includes(PHOTO) ? typed : [typed, PHOTO].filter(Boolean).join("\n");
+  ticket.set({ attachment: ResourceLoader.load(filename), description });
+}
 
 /** Opens the ticket, or adds to its thread: the next message travels as its description. */
 export async function sendMessage(ticket: Model<Ticket>) {

@@ -24,7 +24,7 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
     "accountType",
     "accountModality",
   );
-  const { values, changes, isChanged, field } = useFields({
+  const { values, isChanged, field } = useFields({
     ...stored,
     accountModality: stored.accountModality || "CPF",
   });
@@ -39,7 +39,8 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
     if (!(await banksStore.validate({ ...holder, ...values }))) {
       refuse("ocorreu um erro ao atualizar a conta. Por favor, tente novamente mais tarde");
     }
-    await saveDetail({ ...changes, bankId: Number(values.bankId) });
+    // The changes alone could join another device's account to half of this one.
+    await saveDetail({ ...values, bankId: Number(values.bankId) });
     // Other screens read the name of the bank, which comes only with the whole user.
     await reloadUser();
   };
