@@ -1,5 +1,5 @@
 import { Button, Stack } from "@mui/material";
-import { Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
+import { Form, fieldsOf, Listener, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, FormSection, VendorOnly } from "components";
 import {
   AutoCompleteSingle,
@@ -34,10 +34,10 @@ function refreshPreview(companyId: number, month: string) {
 }
 
 export const ValidationBatchCreate = () => (
-  <VendorOnly>{({ companyId }) => <BatchForm companyId={companyId} />}</VendorOnly>
+  <VendorOnly>{({ companyId, realm }) => <BatchForm companyId={companyId} realm={realm} />}</VendorOnly>
 );
 
-const BatchForm = observer(function BatchForm({ companyId }: { companyId: number }) {
+const BatchForm = observer(function BatchForm({ companyId, realm }: { companyId: number; realm: string }) {
   const router = useRouter();
   const action = useAction();
   const instruction = useLoadInstruction("PRE_SALES", { strict: true });
@@ -69,6 +69,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
       onClose: router.replaceSubpage,
     });
   };
+  const handleReport = (message?: string) => message && action.tell({ title: "Atenção!", message });
   const handleSource = () => {
     record.set({ fromPresale: source === "automatic" });
     instruction.hold(null);
@@ -77,6 +78,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
   return (
     <Center>
       <LoadFailures />
+      <Listener value={realm} onChange={() => draft.manual.lookUpAgain().then(handleReport)} />
       <Form onSubmit={handleSubmit}>
         <FormSection
           title="Descrição do lote"
@@ -125,7 +127,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
         {source === "lines" && (
           <ManualLinesSection
             manual={draft.manual}
-            onReport={(message) => message && action.tell({ title: "Atenção!", message })}
+            onReport={handleReport}
             onLeave={() => record.set({ manualInput: false })}
           />
         )}

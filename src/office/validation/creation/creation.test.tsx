@@ -1,6 +1,7 @@
 import { RouterStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
 import {
+  answer,
   attach,
   button,
   choose,
@@ -17,6 +18,8 @@ import {
   screen,
   type,
   user,
+  waitFor,
+  workFor,
 } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ValidationBatchRoutes } from "../batches/ValidationBatchRoutes";
@@ -68,6 +71,24 @@ test("a typed line goes with a manual batch, but not with an automatic one", asy
   expect((await button("Processar lote")).disabled).toBe(true);
 });
 
+test("a batch waits for the payee of a typed line, and for those of another company's app", async () => {
+  await begin("Premiação de rankings");
+  const release = hold("POST users/exist");
+  const added = addLine("100");
+  await lastRequest("POST users/exist");
+  expect((await button("Criar lote")).disabled).toBe(true);
+  release();
+  await added;
+
+  answer("POST users/exist", { id: 99, name: "Marina" });
+  workFor("Brantel");
+  await waitFor(async () => expect((await button("Criar lote")).disabled).toBe(false));
+  await press("Criar lote");
+  expect((await lastRequest("POST validation-batches")).body.validations).toEqual([
+    { userId: 99, name: "Marina", cpf: accounts.seller, value: -100, description: "Acerto" },
+  ]);
+});
+
 test("a sheet's batch takes the defaults of its rule and waits for its file", async () => {
   await begin("Planilha já conferida pelo fornecedor");
   await screen.findByText(/validações de nota fiscal/);
@@ -108,7 +129,7 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   await fail("POST users/exist");
   const release = hold("POST users/exist");
   manual.set({
-    pasted: `${accounts.seller};10,50;Um\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\nabc;1;Ninguém\n`,
+    pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\nabc;1;Ninguém\n`,
   });
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   const onReport = vi.fn();
@@ -121,6 +142,6 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, abc.");
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
-    { userId: 1, value: "10,50", description: "Um" },
+    { userId: 1, value: "10,50", description: "Um\tdois" },
   ]);
 });
