@@ -524,7 +524,6 @@ class RealmRoleDetailCollection extends Collection<Model<RealmRoleDetail>> {
     const current = this.models.find((role) => role.g("key") === key) ?? null;
     runInAction(() => {
       this.current = current;
-      this.next = this.above(current);
       if (!current) this.editingRoleDetail = true;
     });
   }

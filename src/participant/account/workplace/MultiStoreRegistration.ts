@@ -25,7 +25,8 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
 
   removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });
 
-  handleSubmit = () => this.finish();
+  /** Several stores ask for no managers: a walk without a level drops those of an earlier attempt. */
+  handleSubmit = () => this.walk.start(null);
 
   protected places() {
     return { stores: storesStore.changeOnlyHierarchy ? managedStores() : this.stores };

@@ -17,7 +17,10 @@ export class WorkplaceVisit {
     runInAction(() => {
       realmRoleDetailsStore.findCurrent();
       // There is no hierarchy above a role that the realm does not know: the role comes first.
-      if (!realmRoleDetailsStore.current) storesStore.changeOnlyHierarchy = false;
+      const { current } = realmRoleDetailsStore;
+      if (!current) storesStore.changeOnlyHierarchy = false;
+      // Else the home has chosen the level, and holds its people ready.
+      if (!storesStore.changeOnlyHierarchy) realmRoleDetailsStore.next = realmRoleDetailsStore.above(current);
     });
   };
 

@@ -169,6 +169,27 @@ test("a role for several stores builds a new list", async () => {
   expect(body).not.toHaveProperty("userId");
 });
 
+test("managers named for a single store do not go with the stores that took its place", async () => {
+  await enter("seller", { realm: "brantel" });
+  open(routes, PATH);
+  await press("Alterar local de trabalho");
+  await pick("Mudei de empresa");
+  await press("Continuar");
+  await takeRole("Vendedor");
+  await type(LOOKUP, "40223{Enter}");
+  await press("Confirmar");
+  await nameNobody("Gerente de loja");
+  await fail("POST users/store", "Fora do ar");
+  await nameNobody("Supervisor regional");
+  await press("Ok");
+  await press("Cancelar");
+  await takeRole("Supervisor regional");
+  await type(LOOKUP, "40236{Enter}");
+  await press("Confirmar");
+  await dialog();
+  expect(await sent()).toMatchObject({ roleDetail: "SUPERVISOR", userSellerManagers: [] });
+});
+
 test("renewing the hierarchy keeps the store, and begins afresh after a failure", async () => {
   // Her earlier request has been decided, so it holds nothing up.
   await enter("openTasks", { realm: "brantel" });
@@ -191,6 +212,14 @@ test("renewing the hierarchy keeps the store, and begins afresh after a failure"
     roleDetail: "VENDEDOR",
     userSellerManagers: [{ userId: 2, managerName: "Rogério Nogueira Lima" }, { userId: "NOT_FOUND" }],
   });
+});
+
+test("the home's choice of level stands, with the people of that level", async () => {
+  await enter("openTasks", { realm: "brantel" });
+  UserStore.loggedInstance!.set({ seller: { ...UserStore.logged!.seller!, realmRoleDetail: null } });
+  open(routes, "/");
+  await press("Clique aqui");
+  await screen.findByRole("heading", { name: "Selecione seu Vendedor" });
 });
 
 test("with several stores it asks for one level and sends their ids", async () => {
