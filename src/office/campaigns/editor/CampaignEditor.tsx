@@ -1,4 +1,4 @@
-import type { ScreenProps } from "@trevon/core";
+import { Listener, type ScreenProps } from "@trevon/core";
 import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
 import { DateTimeField, FormRelationship, Switch, TextField } from "draft";
 import { type CampaignRecord, campaignsStore, productCampaignsStore } from "stores";
@@ -16,6 +16,13 @@ const NEW_CAMPAIGN: Partial<CampaignRecord> = {
   committedValue: 0,
   count: 0,
   currentBalance: 0,
+};
+
+/** What a new campaign cannot take along to another company. */
+const OF_THE_COMPANY: Partial<CampaignRecord> = {
+  productCampaigns: [],
+  audienceId: undefined,
+  ruleId: undefined,
 };
 
 const SWITCHES = [
@@ -43,6 +50,7 @@ export const CampaignEditor = ({ match }: ScreenProps) => (
       >
         {(campaign, { field, file }) => (
           <>
+            <Listener value={companyId} onChange={() => campaign.isNew && campaign.set(OF_THE_COMPANY)} />
             <FormSection
               title="Apresentação da campanha"
               aside={<Dropfile imageOnly label="Imagem de apresentação da campanha" {...file("picture")} />}

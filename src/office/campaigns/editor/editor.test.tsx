@@ -16,6 +16,7 @@ import {
   waitFor,
   workFor,
 } from "sandbox/testing";
+import { campaignsStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { RewardDistributionRoutes } from "../distributions/RewardDistributionRoutes";
@@ -28,6 +29,16 @@ const routes = [
 beforeEach(() => enter("master"));
 afterEach(() => vi.unstubAllEnvs());
 
+async function addProduct() {
+  await press("Adicionar");
+  await choose(/^Selecione produto/, "Tablet Aurik Tab 10");
+  await type(/^Recompensa/, "1.299,90");
+  const add = screen.getAllByRole<HTMLButtonElement>("button", { name: "Adicionar" }).at(-1)!;
+  expect(add.disabled).toBe(true);
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await user.click(add);
+}
+
 test("a new campaign is created once, and the next save updates it with its products", async () => {
   vi.stubEnv("TZ", "America/Sao_Paulo");
   open(routes, "/list/add");
@@ -39,13 +50,7 @@ test("a new campaign is created once, and the next save updates it with its prod
   await choose(/^Selecione audiência/, "Lojas SP");
   await choose(/^Selecione o regulamento/, "Regulamento Natal Aurik");
 
-  await press("Adicionar");
-  await choose(/^Selecione produto/, "Tablet Aurik Tab 10");
-  await type(/^Recompensa/, "1.299,90");
-  const add = screen.getAllByRole<HTMLButtonElement>("button", { name: "Adicionar" }).at(-1)!;
-  expect(add.disabled).toBe(true);
-  await choose(/^Selecione audiência/, "Lojas SP");
-  await user.click(add);
+  await addProduct();
 
   await fail("POST campaigns", "Fora do ar");
   await press("Criar Campanha");
@@ -67,6 +72,19 @@ test("a new campaign is created once, and the next save updates it with its prod
     companyId: 2,
     productCampaigns: [{ id: expect.any(Number) }],
   });
+});
+
+test("a new campaign takes nothing of the former company along, but keeps what was typed", async () => {
+  open(routes, "/list/add");
+  await type("Nome", "Natal");
+  await choose(/^Tipo de campanha/, "Quiz");
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await addProduct();
+  expect(campaignsStore.workingModel!.g("productCampaigns")).toHaveLength(1);
+  workFor("Brantel");
+  await waitFor(() => expect(campaignsStore.workingModel!.g("productCampaigns")).toEqual([]));
+  const { name, campaignType, audienceId } = campaignsStore.workingModel!.toJS();
+  expect([name, campaignType?.key, audienceId]).toEqual(["Natal", "QUIZ", undefined]);
 });
 
 test("an audience that is made in the dialog is chosen, also when it is for another company", async () => {

@@ -1,3 +1,4 @@
+import { Listener } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import type { ComponentType } from "react";
 import type { NewsAudience, Vendor } from "stores";
@@ -26,20 +27,28 @@ const audiencesOf = (vendor: Vendor) => audiences.filter(({ key }) => key !== "U
 export const shownAudience = ({ post, vendor }: PickerProps) =>
   audiencesOf(vendor).find(({ key }) => key === post.g("audience.key"));
 
+/** Users are offered by app and campaigns by company: with another one, what was ticked has no row left. */
+const ownerOfRows = (key: NewsAudience["key"] | undefined, { realm, companyId }: Vendor) =>
+  key === "USER" ? realm : key === "CAMPAIGN" && companyId;
+
 /** The kind of audience is chosen once; its members can be changed later. */
 export const NewsAudienceFields = observer(function NewsAudienceFields(
   props: PickerProps & { isNew: boolean },
 ) {
   const { post, vendor, isNew } = props;
   const Picker = shownAudience(props)?.Picker;
+  const key = post.g("audience.key");
   return (
     <>
       {isNew && (
-        <AudienceSection
-          choices={audiencesOf(vendor)}
-          value={post.g("audience.key")}
-          onChange={(key) => post.set({ audience: { key, value: [] } })}
-        />
+        <>
+          <Listener value={ownerOfRows(key, vendor)} onChange={() => post.s("audience.value", [])} />
+          <AudienceSection
+            choices={audiencesOf(vendor)}
+            value={key}
+            onChange={(key) => post.set({ audience: { key, value: [] } })}
+          />
+        </>
       )}
       {Picker && <Picker post={post} vendor={vendor} />}
     </>

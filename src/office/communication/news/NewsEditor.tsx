@@ -24,8 +24,9 @@ export function NewsEditor({ match }: ScreenProps) {
           saveLabel="Salvar"
           disabled={(post) => isNew && !shownAudience({ post, vendor })}
           beforeSave={(post) => {
+            if (!isNew) return;
             post.set({ companyId: vendor.companyId });
-            if (isNew && !mayPush(vendor)) post.set({ sendPush: false });
+            if (!mayPush(vendor)) post.set({ sendPush: false });
           }}
           successMessage={isNew ? "Notícia criada com sucesso" : "Notícia alterada com sucesso"}
           onClose={() => {

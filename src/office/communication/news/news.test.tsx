@@ -53,13 +53,14 @@ test('a refused post stays in the form, and "all but one" shows as that when it 
   await tick(/uma rede/);
   await tick("Marcar todos");
   await tick("Enviar 2");
+  workFor("Brantel");
   await fail("POST news", "Fora do ar");
   await press("Salvar");
   expect(await notice()).toBe("Fora do ar");
   await press("Salvar");
   await notice();
   expect((await lastRequest("POST news")).body).toEqual({
-    companyId: 2,
+    companyId: 3,
     title: "Aviso",
     newsTypeId: 1,
     sendPush: false,
@@ -71,11 +72,13 @@ test('a refused post stays in the form, and "all but one" shows as that when it 
   expect(boxes.map(({ checked }) => checked)).toEqual([true, true, false]);
   expect(screen.queryByText("Público alvo")).toBeNull();
   await tick("Habilitado");
+  workFor("Aurik");
   await press("Salvar");
   expect(await notice()).toBe("Notícia alterada com sucesso");
   expect((await lastRequest("PUT news/*")).body).toMatchObject({
+    companyId: 3,
     enabled: false,
-    audience: { negative: true },
+    audience: { value: [2], negative: true },
   });
 });
 
@@ -113,6 +116,18 @@ test("what a change of vendor hides is not saved", async () => {
   expect(screen.queryByLabelText("Enviar notificação push")).toBeNull();
   await press("Salvar");
   expect((await lastRequest("POST news")).body).toMatchObject({ companyId: 12, sendPush: false });
+});
+
+test("campaigns of the former vendor are not reached by a new post", async () => {
+  await enter("master", { company: "Aurik" });
+  visit("/add");
+  await type("Título *", "Aviso");
+  await tick(/uma campanha/);
+  await tick("Enviar 37");
+  workFor("Brantel");
+  await screen.findByText("0 marcados");
+  await press("Salvar");
+  expect((await lastRequest("POST news")).body.audience).toEqual({ key: "CAMPAIGN", value: [] });
 });
 
 test.each(["/", "/add", "/60"])("%s asks for nothing without a vendor", async (path) => {

@@ -24,6 +24,7 @@ test.each(["9", "10"])("the next company sends nothing that its form hides: type
   draft.write({ notificationTypeId: type, action: "/history" });
   draft.choosePush(true);
   draft.chooseRealm("brantel");
+  draft.request.set({ ids: [1] });
   draft.workFor(vekTrade);
   await draft.submit();
   expect((await lastRequest("POST notifications")).body).toMatchObject({
@@ -31,6 +32,7 @@ test.each(["9", "10"])("the next company sends nothing that its form hides: type
     action: "",
     push: false,
     audience: "",
+    ids: [],
     app: "vek_trade",
     companyId: 12,
   });

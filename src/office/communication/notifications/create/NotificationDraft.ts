@@ -68,7 +68,7 @@ export class NotificationDraft extends NotificationMessage {
     if (!isPlatform(vendor)) this.request.set({ action: "" });
     if (!this.offersType(Number(this.request.g("notificationTypeId"))))
       this.request.set({ notificationTypeId: null });
-    this.write({ audience: "" });
+    this.write({ audience: "", ids: [] });
   }
 
   /** Gets the key of the uploaded sheet, or null when it is removed. */
