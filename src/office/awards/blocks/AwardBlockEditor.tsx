@@ -23,7 +23,7 @@ export function AwardBlockEditor({ match }: ScreenProps) {
           newRecord={{ awardIds: [], filterKey: "ALL", value: [] }}
           saveLabel="Criar bloqueio de prêmio"
           disabled={isIncomplete}
-          beforeSave={(block) => block.set({ realm })}
+          beforeSave={(block) => block.isNew && block.set({ realm })}
           successMessage="Criado com sucesso"
           failureTitle="Atenção"
         >

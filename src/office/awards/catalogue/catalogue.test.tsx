@@ -17,6 +17,7 @@ import {
   type,
   user,
   waitFor,
+  workFor,
 } from "sandbox/testing";
 import { enabledAwardGroupsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
@@ -122,4 +123,12 @@ test("a block for a network takes the award from its sellers until it is removed
   await press("Sim", await dialog());
   await waitFor(async () => expect(await rows()).toHaveLength(blocks - 1));
   expect(await isOffered()).toBe(true);
+});
+
+test("a stored block stays with its app", async () => {
+  workFor("Brantel");
+  open(routes, "/blocks/2");
+  await user.click(await field("Marcar 43"));
+  await press("Criar bloqueio de prêmio");
+  expect((await lastRequest("PUT award-filters/2")).body).toMatchObject({ realm: "lumora", awardIds: [43] });
 });
