@@ -88,13 +88,14 @@ export class BatchDraft {
   }
 
   /** An automatic batch takes none of the lines that wait on the page. */
-  save(companyId: number, month: string) {
+  async save(companyId: number, month: string) {
+    const record = this.record.toJS();
     const lines =
       this.source === "automatic"
         ? { manualInput: false, validations: [] }
-        : { validations: this.manual.lines };
+        : { validations: await this.manual.resolveLines() };
     return validationBatchesStore
-      .build({ ...this.record.toJS(), ...lines, companyId, month })
+      .build({ ...record, ...lines, companyId, month })
       .save(null, { patch: false });
   }
 }

@@ -15,13 +15,13 @@ type Inputs = Pick<
   "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
-type Row = [
-  number?: string,
-  value?: ManualPaymentLine["value"],
-  description?: string,
-  email?: string,
-  storeId?: string,
-];
+
+/** How the payee of a line was looked up. */
+interface Origin {
+  app?: string;
+  email?: string;
+  storeId?: string;
+}
 
 const REPORT_DELAY = 3000;
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
@@ -29,14 +29,14 @@ const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
 const report = (values: string[]) =>
   values.length > 0 ? `CPF/CNPJ incorretos ou não identificados: ${values.join(", ")}.` : undefined;
 
+/** Other apps know the same people by other ids. */
+const currentApp = () => vendorsStore.currentVendor?.realm;
+
 /** Many lookups run at once, so each takes its own answer and not the store's last one. */
 async function lookUp(isCpf: boolean, number: string, email = "", storeId = ""): Promise<Payee | null> {
-  const app = vendorsStore.currentVendor?.realm;
   const found = await (isCpf
     ? usersStore.exist(number, true, "username", email, storeId)
     : storesStore.exist(number, "cnpj"));
-  // The company was changed meanwhile: its app may know the same person by another id.
-  if (isCpf && app !== vendorsStore.currentVendor?.realm) return lookUp(isCpf, number, email, storeId);
   if (!found) return null;
   const name = found.name ?? "";
   return isCpf ? { userId: found.id, name, cpf: number } : { storeId: found.id, name, cnpj: number };
@@ -56,26 +56,23 @@ export class ManualLines {
   @observable accessor pasted = "";
   @observable accessor forCpf = true;
 
-  set = (inputs: Partial<Inputs>): void => assign(this, inputs);
+  readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
-  /** What lines were made of: an app that lacks a person enters them with the e-mail and store from here. */
-  readonly #rows = new WeakMap<ManualPaymentLine, Row>();
+  set = (inputs: Partial<Inputs>): void => assign(this, inputs);
 
   remove = action((line: ManualPaymentLine) => {
     this.lines = this.lines.filter((other) => other !== line);
   });
 
-  #append = action((lines: ManualPaymentLine[]) => {
+  #append = action((lines: ManualPaymentLine[], origin: Origin) => {
+    for (const line of lines) this.#origins.set(line, origin);
     this.lines = [...this.lines, ...lines];
+    this.set(EMPTY);
   });
 
-  async #lookUp(...query: Parameters<typeof lookUp>) {
-    const count = action((change: number) => {
-      this.pending += change;
-    });
-    count(1);
-    return lookUp(...query).finally(() => count(-1));
-  }
+  #count = action((change: number) => {
+    this.pending += change;
+  });
 
   get #amount() {
     return Number(readNumber(this.value));
@@ -88,13 +85,14 @@ export class ManualLines {
   async addLine() {
     const { cpf, cnpj, description } = this;
     const value = this.removesPoints ? -this.#amount : this.#amount;
-    const payee = await this.#lookUp(cpf !== "", cpf || cnpj).catch((failure) => {
-      throw new Error(`Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`);
-    });
-    if (payee) {
-      this.#append([{ ...payee, value, description }]);
-      return this.set(EMPTY);
-    }
+    const app = currentApp();
+    this.#count(1);
+    const payee = await lookUp(cpf !== "", cpf || cnpj)
+      .catch((failure) => {
+        throw new Error(`Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`);
+      })
+      .finally(() => this.#count(-1));
+    if (payee) return this.#append([{ ...payee, value, description }], { app });
     throw new Error(
       cpf
         ? "Usuário não existe na base"
@@ -102,47 +100,31 @@ export class ManualLines {
     );
   }
 
-  /** Adds the lines as their answers come. Gives the report on those that could not be added. */
-  async #addAll(forCpf: boolean, rows: Row[]) {
-    const missed = rows.map(async (row) => {
-      const [number = "", value, description, email, storeId] = row;
-      const payee = await this.#lookUp(forCpf, number, email, storeId).catch(() => null);
-      if (!payee) return [number];
-      const line = { ...payee, value, description };
-      this.#rows.set(line, row);
-      this.#append([line]);
-      return [];
-    });
-    return report((await Promise.all(missed)).flat());
-  }
-
-  /** Takes the pasted lines. */
+  /** Adds the pasted lines as their answers come. Gives the report on those that could not be added. */
   async setMultipleLines() {
     const { forCpf } = this;
+    const app = currentApp();
     // Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description.
     const rows = this.pasted
       .split(/\r?\n/)
       .filter((line) => /[^\s;]/.test(line))
-      .map((line) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Row);
-    this.set({ ...EMPTY, forCpf: true });
-    const added = this.#addAll(forCpf, rows);
+      .map((line) => line.split(/[\t;]/.exec(line)?.[0] ?? ";"));
+    this.set({ forCpf: true });
+    this.#count(rows.length);
+    const missed = rows.map(async ([number = "", value, description, email, storeId]) => {
+      const payee = await lookUp(forCpf, number, email, storeId).catch(() => null);
+      if (payee) this.#append([{ ...payee, value, description }], { app, email, storeId });
+      this.#count(-1);
+      return payee ? [] : [number];
+    });
     await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
-    return added;
+    return report((await Promise.all(missed)).flat());
   }
-
-  /** For a company with another app, where the same people have other ids. */
-  lookUpAgain = action(() => {
-    const people = this.lines.filter(({ cpf }) => cpf);
-    this.lines = this.lines.filter(({ cpf }) => !cpf);
-    return this.#addAll(
-      true,
-      people.map((line) => this.#rows.get(line) ?? [line.cpf, line.value, line.description]),
-    );
-  });
 
   /** Likewise for an uploaded sheet, which the backend reads. */
   async setMultipleLinesFromFile(file: string) {
     const { forCpf } = this;
+    const app = currentApp();
     const { found, notFound } = await validationBatchesStore.listManualFromFile(file, forCpf);
     this.#append(
       found.map(({ id, name, cpf, cnpj, value, description }) => ({
@@ -151,8 +133,23 @@ export class ManualLines {
         value,
         description,
       })),
+      { app },
     );
-    this.set(EMPTY);
     return report(notFound);
+  }
+
+  /** The lines as the current company pays them: those begun for another app are looked up again. */
+  async resolveLines(): Promise<ManualPaymentLine[]> {
+    const missed: string[] = [];
+    const resolve = async (line: ManualPaymentLine) => {
+      const { app, email, storeId } = this.#origins.get(line) ?? {};
+      if (!line.cpf || app === currentApp()) return line;
+      const payee = await lookUp(true, line.cpf, email, storeId);
+      if (!payee) missed.push(line.cpf);
+      return { ...line, ...payee };
+    };
+    const lines = await Promise.all(this.lines.map(resolve));
+    if (missed.length > 0) throw new Error(report(missed));
+    return lines;
   }
 }

@@ -1,5 +1,5 @@
 import { Button, Stack } from "@mui/material";
-import { Form, fieldsOf, Listener, UserStore, useLoad, useRouter } from "@trevon/core";
+import { Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, FormSection, VendorOnly } from "components";
 import {
   AutoCompleteSingle,
@@ -34,10 +34,10 @@ function refreshPreview(companyId: number, month: string) {
 }
 
 export const ValidationBatchCreate = () => (
-  <VendorOnly>{({ companyId, realm }) => <BatchForm companyId={companyId} realm={realm} />}</VendorOnly>
+  <VendorOnly>{({ companyId }) => <BatchForm companyId={companyId} />}</VendorOnly>
 );
 
-const BatchForm = observer(function BatchForm({ companyId, realm }: { companyId: number; realm: string }) {
+const BatchForm = observer(function BatchForm({ companyId }: { companyId: number }) {
   const router = useRouter();
   const action = useAction();
   const instruction = useLoadInstruction("PRE_SALES", { strict: true });
@@ -69,7 +69,6 @@ const BatchForm = observer(function BatchForm({ companyId, realm }: { companyId:
       onClose: router.replaceSubpage,
     });
   };
-  const handleReport = (message?: string) => message && action.tell({ title: "Atenção!", message });
   const handleSource = () => {
     record.set({ fromPresale: source === "automatic" });
     instruction.hold(null);
@@ -78,7 +77,6 @@ const BatchForm = observer(function BatchForm({ companyId, realm }: { companyId:
   return (
     <Center>
       <LoadFailures />
-      <Listener value={realm} onChange={() => draft.manual.lookUpAgain().then(handleReport)} />
       <Form onSubmit={handleSubmit}>
         <FormSection
           title="Descrição do lote"
@@ -127,7 +125,7 @@ const BatchForm = observer(function BatchForm({ companyId, realm }: { companyId:
         {source === "lines" && (
           <ManualLinesSection
             manual={draft.manual}
-            onReport={handleReport}
+            onReport={(message) => message && action.tell({ title: "Atenção!", message })}
             onLeave={() => record.set({ manualInput: false })}
           />
         )}

@@ -18,7 +18,6 @@ import {
   screen,
   type,
   user,
-  waitFor,
   workFor,
 } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -82,7 +81,6 @@ test("a batch waits for the payee of a typed line, and for those of another comp
 
   answer("POST users/exist", { id: 99, name: "Marina" });
   workFor("Brantel");
-  await waitFor(async () => expect((await button("Criar lote")).disabled).toBe(false));
   await press("Criar lote");
   expect((await lastRequest("POST validation-batches")).body.validations).toEqual([
     { userId: 99, name: "Marina", cpf: accounts.seller, value: -100, description: "Acerto" },
