@@ -19,7 +19,7 @@ export class WorkplaceVisit {
       // There is no hierarchy above a role that the realm does not know: the role comes first.
       const { current } = realmRoleDetailsStore;
       if (!current) storesStore.changeOnlyHierarchy = false;
-      // Else the home has chosen the level, and holds its people ready.
+      // Who only renews the hierarchy is asked for the level whose people the home holds ready.
       if (!storesStore.changeOnlyHierarchy) realmRoleDetailsStore.next = realmRoleDetailsStore.above(current);
     });
   };
