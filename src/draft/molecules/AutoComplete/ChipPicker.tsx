@@ -1,5 +1,6 @@
 import { Autocomplete, Chip, TextField, type TextFieldProps } from "@mui/material";
 import { useState } from "react";
+import { useUnchosenText } from "../Autocomplete2/useUnchosenText";
 
 export interface Props<T> extends Omit<TextFieldProps, "value" | "onChange"> {
   /** Without it the field keeps the list itself. */
@@ -11,6 +12,8 @@ interface Own<T> extends Props<T> {
   /** What fits the typed text. */
   suggestions: T[];
   text: string;
+  /** They are still being looked up. */
+  loading?: boolean;
   onType: (text: string) => void;
   labelOf: (item: T) => string;
   keyOf: (item: T) => string | number;
@@ -20,6 +23,7 @@ interface Own<T> extends Props<T> {
 export default function ChipPicker<T>({
   suggestions,
   text,
+  loading,
   onType,
   labelOf,
   keyOf,
@@ -34,12 +38,25 @@ export default function ChipPicker<T>({
   const chosen = value ?? own;
   const [open, setOpen] = useState(false);
   const has = (item: T) => chosen.some((other) => keyOf(other) === keyOf(item));
+  const change = (list: T[]) => {
+    setChosen(list);
+    onChange?.(list);
+  };
+  const add = (item: T) => change(has(item) ? chosen : [...chosen, item]);
+  const { hint, typing } = useUnchosenText({
+    ...{ text, matches: suggestions, labelOf, loading },
+    onLeave: (item, form) => {
+      if (item) add(item);
+      // Above a list there is nothing to be kept from: the chips tell what it is filtered by.
+      if (item || !form) onType("");
+    },
+  });
   return (
     <Autocomplete<T, true, true, false>
       multiple
       disableClearable
       fullWidth
-      autoHighlight
+      {...typing}
       forcePopupIcon={false}
       slotProps={{ paper: { elevation: 8 } }}
       className={className}
@@ -56,15 +73,9 @@ export default function ChipPicker<T>({
       inputValue={text}
       onInputChange={(_, typed) => onType(typed)}
       open={open && (suggestions.length > 0 || text.trim() !== "")}
-      // A name that was not found must not send the form around without it.
-      onKeyDown={(event) => event.key === "Enter" && text !== "" && event.preventDefault()}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}
-      onChange={(_, next, reason) => {
-        const list = reason === "selectOption" && has(next.at(-1)!) ? chosen : next;
-        setChosen(list);
-        onChange?.(list);
-      }}
+      onChange={(_, next, reason) => (reason === "selectOption" ? add(next.at(-1)!) : change(next))}
       renderOption={({ key, ...option }, item) => {
         const marked = { ...option, "aria-selected": has(item) };
         return (
@@ -83,6 +94,7 @@ export default function ChipPicker<T>({
         <TextField
           {...field}
           {...params}
+          {...hint}
           slotProps={{ ...slotProps, inputLabel: { ...slotProps.inputLabel, shrink: true } }}
         />
       )}

@@ -10,7 +10,8 @@ interface Props extends SearchProps {
   placeholder?: string;
   store: Collection<any>;
   initialValue?: Initial;
-  onSelectItem?: (row: Row) => void;
+  /** Gets the chosen record, or nothing once a text that is none has replaced it. */
+  onSelectItem?: (row?: Row) => void;
   /** Unless true, `disabledLabel` stands in place of the field. */
   enabled?: boolean;
   disabledLabel?: ReactNode;
@@ -41,10 +42,10 @@ export default function AutoCompleteMobile({
   disabledLabel,
   enableInputAsOption,
 }: Props) {
-  const { picker } = useRecordPicker(
+  const { picker, hint } = useRecordPicker(
     { store, searchField, filter, limit, invent: enableInputAsOption ? inventDistrict : undefined },
     initialValue,
-    (row) => row && onSelectItem?.(row),
+    (row, isStart) => (row || !isStart) && onSelectItem?.(row ?? undefined),
   );
   if (!enabled) return <Field enabled={false} label={label} disabledLabel={disabledLabel} />;
   return (
@@ -55,7 +56,7 @@ export default function AutoCompleteMobile({
       // The line above a field, which cannot see the rows beside this wrapper.
       sx={{ "&:not(:first-of-type)": { borderTop: "1px solid #F1F1F1" } }}
       value={picker.value as Row}
-      renderInput={(field) => <Field {...field} label={label} placeholder={placeholder} />}
+      renderInput={(field) => <Field {...field} {...hint} label={label} placeholder={placeholder} />}
     />
   );
 }

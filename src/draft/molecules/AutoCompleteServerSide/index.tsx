@@ -15,10 +15,12 @@ interface Props extends PickerProps<Row> {
 export default function AutoCompleteServerSide({ store, where, labelFunction, ...others }: Props) {
   const [text, setText] = useState("");
   const [found, setFound] = useState<Row[]>([]);
+  const [loading, setLoading] = useState(false);
   const searches = useRef(0);
 
   async function search(typed: string) {
     setText(typed);
+    setLoading(true);
     const search = ++searches.current;
     const rows = await store
       .narrow()
@@ -26,7 +28,9 @@ export default function AutoCompleteServerSide({ store, where, labelFunction, ..
       .limit(10)
       .all()
       .catch(() => null);
-    if (rows && search === searches.current) setFound(rows);
+    if (search !== searches.current) return;
+    if (rows) setFound(rows);
+    setLoading(false);
   }
 
   return (
@@ -34,6 +38,7 @@ export default function AutoCompleteServerSide({ store, where, labelFunction, ..
       {...others}
       suggestions={found}
       text={text}
+      loading={loading}
       onType={search}
       labelOf={labelFunction}
       keyOf={({ id }) => id}

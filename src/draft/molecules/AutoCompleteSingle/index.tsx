@@ -1,5 +1,6 @@
-import { Autocomplete, type AutocompleteProps, TextField } from "@mui/material";
+import { Autocomplete, type AutocompleteProps, createFilterOptions, TextField } from "@mui/material";
 import { type ReactNode, useState } from "react";
+import { useUnchosenText } from "../Autocomplete2/useUnchosenText";
 
 interface Option {
   value: any;
@@ -17,6 +18,9 @@ interface Props extends Partial<Omit<AutocompleteProps<Option, false, false, fal
   noOptionsMessage?: () => ReactNode;
 }
 
+const matching = createFilterOptions<Option>({ trim: true });
+const labelOf = ({ label }: Option) => label ?? "";
+
 /** Chooses one option out of a fixed list. */
 export default function AutoCompleteSingle({
   suggestions,
@@ -28,26 +32,40 @@ export default function AutoCompleteSingle({
   ...others
 }: Props) {
   const [chosen, setChosen] = useState<Option | null>(null);
+  const [text, setText] = useState("");
+  const choose = (option: Option | null) => {
+    if (option) setText("");
+    setChosen(option);
+    onChange?.(option);
+  };
+  const { hint, typing } = useUnchosenText({
+    text,
+    matches: matching(suggestions, { inputValue: text, getOptionLabel: labelOf }),
+    labelOf,
+    onLeave: (option) => (option || chosen) && choose(option),
+  });
   return (
     <Autocomplete
       fullWidth
       slotProps={{ paper: { elevation: 8 } }}
       {...others}
+      {...typing}
       value={chosen}
       options={suggestions}
+      filterOptions={matching}
+      getOptionLabel={labelOf}
       getOptionKey={({ value }) => value}
       isOptionEqualToValue={(option, { value }) => option.value === value}
       noOptionsText={noOptionsMessage?.() ?? "Nenhuma informação encontrada"}
-      onChange={(_, option) => {
-        setChosen(option);
-        onChange?.(option);
-      }}
+      onInputChange={(_, typed, reason) => setText(reason === "input" ? typed : "")}
+      onChange={(_, option) => choose(option)}
       renderInput={({ slotProps, ...field }) => (
         <TextField
           {...field}
           label={label}
           placeholder={placeholder}
           required={required}
+          {...hint}
           slotProps={{ ...slotProps, inputLabel: { ...slotProps.inputLabel, shrink: true } }}
         />
       )}

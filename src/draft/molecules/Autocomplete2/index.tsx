@@ -31,7 +31,7 @@ export default function Autocomplete2({
   ...others
 }: Props) {
   const { classes } = useStyles();
-  const { picker, loading, restore } = useRecordPicker(
+  const { picker, loading, hint, restore } = useRecordPicker(
     { store: Store, searchField, filter, limit, first: options },
     initialValue,
     (row) => onSelectItem?.(row ?? undefined),
@@ -44,6 +44,7 @@ export default function Autocomplete2({
         <TextField
           {...field}
           label={label}
+          {...hint}
           slotProps={{
             ...slotProps,
             inputLabel: { ...slotProps.inputLabel, shrink: true },

@@ -4,6 +4,7 @@ import { toJS } from "mobx";
 import { useEffect, useEffectEvent, useState } from "react";
 import Highlight from "./Highlight";
 import { type Row, useRecordSearch } from "./useRecordSearch";
+import { useUnchosenText } from "./useUnchosenText";
 
 /** A record, or its plain object; an empty text stands for none. */
 export type Initial = Model | Row | "" | null;
@@ -14,19 +15,32 @@ const plain = (value?: Initial): Row | null => (value instanceof Model ? value.t
 export function useRecordPicker(
   options: Parameters<typeof useRecordSearch>[0],
   initialValue: Initial | undefined,
-  onChoice: (row: Row | null) => void,
+  /** Called once at the start too. */
+  onChoice: (row: Row | null, isStart: boolean) => void,
 ) {
   const { text, options: found, loading, failure, type, labelOf } = useRecordSearch(options);
   const [initial] = useState(() => plain(initialValue));
-  const [chosen, choose] = useState(initial);
+  const [chosen, setChosen] = useState(initial);
 
-  const report = useEffectEvent(onChoice);
+  const reportStart = useEffectEvent(() => onChoice(initial, true));
   useEffect(() => {
-    report(chosen);
-  }, [chosen]);
+    reportStart();
+  }, []);
+
+  // Told at once: the press that leaves the field may be the one that saves.
+  const choose = (row: Row | null) => {
+    if (row) type("");
+    setChosen(row);
+    onChoice(row, false);
+  };
+  const { hint, typing } = useUnchosenText({
+    ...{ text, matches: found, labelOf, loading, failure },
+    onLeave: (row) => (row || chosen) && choose(row),
+  });
 
   const keyOf = (row: Row) => row.id ?? labelOf(row);
   const picker = {
+    ...typing,
     options: found,
     value: chosen,
     loading,
@@ -39,10 +53,6 @@ export function useRecordPicker(
     getOptionKey: keyOf,
     isOptionEqualToValue: (a, b) => keyOf(a) === keyOf(b),
     onChange: (_, row) => choose(row),
-    // Meant for an option that is still being searched, it would send the form with the choice before.
-    onKeyDown: (event) => {
-      if (event.key === "Enter") event.preventDefault();
-    },
     onInputChange: (_, typed, reason) => type(reason === "input" ? typed : ""),
     renderOption: ({ key, ...others }, row) => (
       <li key={key} {...others}>
@@ -56,6 +66,7 @@ export function useRecordPicker(
   return {
     picker,
     loading,
+    hint,
     /** Makes the initial record the chosen one again; absent while it is. */
     restore: initial && (!chosen || keyOf(chosen) !== keyOf(initial)) ? () => choose(initial) : undefined,
   };

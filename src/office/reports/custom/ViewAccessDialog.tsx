@@ -72,6 +72,9 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
               Store={adminUsersStore}
               searchField={["username", "realm", "name"]}
               value={null}
+              // The choice asks at once; leaving the field must not.
+              clearOnBlur
+              onBlur={undefined}
               disabled={UserStore.adminLogin}
               onSelectItem={(user) => handleChoice(user as UserRecord | undefined)}
             />

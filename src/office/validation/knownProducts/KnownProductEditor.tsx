@@ -114,7 +114,7 @@ const Editor = observer(function Editor({
             limit={100}
             options={catalogue.answer}
             value={null}
-            onChange={(_, row) => handleLink(row as Product | undefined)}
+            onSelectItem={(row) => handleLink(row as Product | undefined)}
           />
         </FormSection>
         <FormSection>

@@ -96,7 +96,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
           store={districtsStore}
           searchField="district"
           filter={{ cityId: data.cityId }}
-          onSelectItem={({ district }) => set({ district })}
+          onSelectItem={(found) => set({ district: found?.district })}
         />
         <Field {...lookedUp(data.city?.name)} label="Cidade" enabled={false} />
         <Field {...lookedUp(data.city?.state?.initials)} label="Estado" enabled={false} />

@@ -1,0 +1,64 @@
+import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { plainText } from "shared/format/plainText";
+
+interface Options<T> {
+  /** What was typed since the last choice. */
+  text: string;
+  /** What it finds. */
+  matches: readonly T[];
+  labelOf: (item: T) => string;
+  loading?: boolean;
+  /** Why the matches are not known. */
+  failure?: string;
+  /**
+   * When the field has been left: gets what the text can only mean. Null stands for a text that may mean
+   * several things or none, which ends the choice before it.
+   */
+  onLeave: (item: T | null, form: HTMLFormElement | null) => void;
+}
+
+/**
+ * Keeps a text that is typed into a picker, but not chosen from its list, from being taken for the choice
+ * before it. Such a text stays in the field, and the form around is not submitted.
+ */
+export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, onLeave }: Options<T>) {
+  const [left, setLeft] = useState("");
+  const input = useRef<HTMLInputElement>(null);
+  const isTyped = text.trim() !== "";
+
+  const settle = () => {
+    const named = matches.filter((item) => plainText(labelOf(item)) === plainText(text.trim()));
+    const [item, ...others] = named.length > 0 ? named : matches;
+    const isCertain = item !== undefined && others.length === 0 && !loading && !failure;
+    onLeave(isCertain ? item : null, input.current?.form ?? null);
+  };
+  const isUnchosen = isTyped && text === left;
+  const settleLate = useEffectEvent(() => isUnchosen && settle());
+  useEffect(() => {
+    if (!loading) settleLate();
+  }, [loading, matches.length]);
+
+  const hint = matches.length > 0 ? "Escolha uma opção da lista" : "Nenhuma informação encontrada";
+  const message = isUnchosen ? (loading ? "Buscando..." : failure || hint) : "";
+  useEffect(() => input.current?.setCustomValidity(message), [message]);
+
+  return {
+    /** Says under the field why its text is no choice. */
+    hint: message && { error: !loading, helperText: message },
+    /** For the toolkit's field. */
+    typing: {
+      autoHighlight: isTyped,
+      clearOnBlur: !isTyped,
+      // Enter chooses. Also when there is nothing to choose yet, it must not send the form without the choice.
+      onKeyDown: (event: KeyboardEvent) => {
+        if (event.key === "Enter" && event.target instanceof HTMLInputElement) event.preventDefault();
+      },
+      onBlur: ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
+        if (!isTyped || currentTarget.contains(relatedTarget)) return;
+        input.current = currentTarget.querySelector("input");
+        setLeft(text);
+        settle();
+      },
+    },
+  };
+}
