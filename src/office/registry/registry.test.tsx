@@ -54,7 +54,10 @@ test("a CEP brings its address and leaves the store's own data; thin rows never 
     addressNumber: null,
     cityId: 2,
   });
-  await type("CEP", "20040-0209");
+  const release = hold("custom/postal-code");
+  await type("CEP", "20040-0209{Enter}");
+  expect(requests("PUT stores/*")).toEqual([]);
+  release();
   await screen.findByDisplayValue("Rua Nova");
   expect(requests("custom/postal-code").map(({ query }) => String(query.postalCode))).toEqual(["20040020"]);
   await press("Salvar");

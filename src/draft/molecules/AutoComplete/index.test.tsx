@@ -43,13 +43,22 @@ test("collects texts, each once, and gives them back one by one", async () => {
   ]);
 });
 
-test("Enter on a text that fits nothing does not send the form around", async () => {
+test.each([
+  ["bento", "form", "", ["São Bento"]],
+  ["recife{Enter}", "form", "recife", []],
+  ["recife", "div", "", []],
+] as const)("leaving %o in a %s leaves %o and the chips %j", async (typed, Around, text, chips) => {
+  const onChange = vi.fn();
   const onSubmit = vi.fn((event) => event.preventDefault());
   render(
-    <form onSubmit={onSubmit}>
-      <AutoComplete label="Cidade" suggestions={cities} />
-    </form>,
+    <Around onSubmit={onSubmit}>
+      <AutoComplete label="Cidade" suggestions={cities} onChange={onChange} />
+    </Around>,
   );
-  await userEvent.type(screen.getByRole("combobox", { name: "Cidade" }), "recife{Enter}");
+  const field = screen.getByRole("combobox", { name: "Cidade" }) as HTMLInputElement;
+  await userEvent.type(field, typed);
+  await userEvent.tab();
+  expect([field.value, field.checkValidity()]).toEqual([text, text === ""]);
+  expect(onChange.mock.lastCall?.[0] ?? []).toEqual(chips);
   expect(onSubmit).not.toHaveBeenCalled();
 });

@@ -91,6 +91,20 @@ test("reports each choice and can go back to the first", async () => {
   expect(onSelectItem.mock.calls).toEqual([[first], [undefined], [second], [first]]);
 });
 
+test("a name that is left while it is looked up ends the choice before it, and is chosen once it is found", async () => {
+  const onSelectItem = vi.fn();
+  const initialValue = { id: 1, name: "Ana" };
+  render(<Autocomplete2 Store={new Companies()} {...{ initialValue, onSelectItem }} />);
+  const field = screen.getByRole("combobox") as HTMLInputElement;
+  await user.type(field, "bi", { initialSelectionStart: 0, initialSelectionEnd: field.value.length });
+  await user.tab();
+  expect([onSelectItem.mock.lastCall, field.checkValidity()]).toEqual([[undefined], false]);
+  await pause();
+  await requests[0]!.answer([{ id: 2, name: "Bia" }]);
+  expect([field.value, field.checkValidity()]).toEqual(["2 - Bia", true]);
+  expect(onSelectItem.mock.lastCall).toEqual([{ id: 2, name: "Bia" }]);
+});
+
 test("the participant's picker offers a district that nobody knows yet", async () => {
   const onSelectItem = vi.fn();
   render(

@@ -1,12 +1,13 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/Delete";
-import { Button, IconButton } from "@mui/material";
+import { Box, Button, IconButton } from "@mui/material";
 import type { Collection } from "@trevon/core";
 import FormSection from "components/molecules/FormSection";
 import Dialog from "draft/molecules/Dialog";
 import ExpansionJson from "draft/molecules/ExpansionJson";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { onEnter } from "shared/onEnter";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -56,7 +57,7 @@ export default observer(function FormRelationship({
   const write = (list: object[]) => record?.set({ [relationName]: list });
   const handleAdd = () => {
     const entry = secondaryModel.workingModel;
-    if (!entry) return;
+    if (!entry || isIncomplete) return;
     entry.set({ index: entries.length });
     write([...entries, entry.toJS()]);
     setOpen(false);
@@ -103,16 +104,18 @@ export default observer(function FormRelationship({
           {children}
         </Dialog>
       ) : (
-        <FormSection
-          padding={false}
-          extra={
-            <Button color="secondary" startIcon={<Add />} disabled={isIncomplete} onClick={handleAdd}>
-              Incluir
-            </Button>
-          }
-        >
-          {children}
-        </FormSection>
+        <Box onKeyDown={onEnter(handleAdd)}>
+          <FormSection
+            padding={false}
+            extra={
+              <Button color="secondary" startIcon={<Add />} disabled={isIncomplete} onClick={handleAdd}>
+                Incluir
+              </Button>
+            }
+          >
+            {children}
+          </FormSection>
+        </Box>
       )}
     </FormSection>
   );

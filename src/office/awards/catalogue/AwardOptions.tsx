@@ -6,6 +6,7 @@ import { FormSection } from "components";
 import { TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { onEnter } from "shared/onEnter";
 import { type AwardOption, awardOptionsStore } from "stores";
 
 interface Props {
@@ -43,15 +44,17 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
         </Button>
       }
     >
-      <TextField label="Descrição" {...field("option")} />
-      <TextField label="Código de Integração" {...field("integrationCode")} />
-      <TextField type="number" label="Ordem de Apresentação" {...field("displayOrder")} />
-      <Stack direction="row" spacing={2}>
-        <TextField type="number" label="Pontos" {...field("price")} />
-        <TextField type="number" label="Custo" {...field("cost")} />
-        <TextField type="number" label="Valor" {...field("value")} />
+      <Stack spacing={2} onKeyDown={onEnter(handleAdd)}>
+        <TextField label="Descrição" {...field("option")} />
+        <TextField label="Código de Integração" {...field("integrationCode")} />
+        <TextField type="number" label="Ordem de Apresentação" {...field("displayOrder")} />
+        <Stack direction="row" spacing={2}>
+          <TextField type="number" label="Pontos" {...field("price")} />
+          <TextField type="number" label="Custo" {...field("cost")} />
+          <TextField type="number" label="Valor" {...field("value")} />
+        </Stack>
+        <TextField type="number" label="Validade (dias)" {...field("duration")} />
       </Stack>
-      <TextField type="number" label="Validade (dias)" {...field("duration")} />
       <DataGrid
         title="Opções de valores"
         rows={options.map((option, position) => ({ ...option, position }))}

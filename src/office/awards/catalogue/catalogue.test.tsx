@@ -33,12 +33,12 @@ const routes = [
 
 beforeEach(() => enter("master"));
 
+/** Ends with Enter, which must not save the award without the option. */
 async function addOption(label: string, price: string) {
   await user.type((await screen.findAllByLabelText("Descrição")).at(-1)!, label);
   await type("Pontos", price);
   await type("Valor", "20");
-  await type("Custo", "0");
-  await press("Adicionar Opção");
+  await type("Custo", "0{Enter}");
 }
 
 async function offeredToSeller() {

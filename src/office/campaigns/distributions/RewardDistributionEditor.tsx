@@ -1,6 +1,6 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
-import { Button, MenuItem } from "@mui/material";
+import { Box, Button, MenuItem } from "@mui/material";
 import {
   DataGrid,
   DataGridColumn,
@@ -14,6 +14,7 @@ import { CompanyOnly, FormSection, RecordEditor } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { onEnter } from "shared/onEnter";
 import {
   type RewardDistribution,
   type RewardDistributionDetail,
@@ -97,7 +98,9 @@ const DetailGrid = observer(function DetailGrid({ distribution }: { distribution
 const DetailForm = observer(function DetailForm({ distribution }: { distribution: Distribution }) {
   const [detail, setDetail] = useState(() => rewardDistributionDetailsStore.build());
   const field = fieldsOf(detail);
+  const isIncomplete = !detail.g("rewardDistributionTargetId") || !detail.g("reward");
   const handleAddRewardDistributionDetail = () => {
+    if (isIncomplete) return;
     const details = detailsOf(distribution);
     const added: RewardDistributionDetail = { ...detail.toJS(), index: details.length };
     distribution.set({ rewardDistributionDetails: [...details, added] });
@@ -110,26 +113,28 @@ const DetailForm = observer(function DetailForm({ distribution }: { distribution
         <Button
           startIcon={<Add />}
           sx={{ whiteSpace: "nowrap" }}
-          disabled={!detail.g("rewardDistributionTargetId") || !detail.g("reward")}
+          disabled={isIncomplete}
           onClick={handleAddRewardDistributionDetail}
         >
           {" Adicionar Detalhe da Distribuição"}
         </Button>
       }
     >
-      <FieldRow min={220}>
-        <Select label="Selecione um alvo para distribuição" {...field("rewardDistributionTargetId")}>
-          <MenuItem value="">&nbsp;</MenuItem>
-          {rewardDistributionTargetsStore.map((target) => (
-            <MenuItem key={target.id} value={target.id}>
-              {target.g("name")}
-            </MenuItem>
-          ))}
-        </Select>
-        <TextField type="number" label="Premiação" {...field("reward")} />
-        <TextField label="Rate" {...field("rate")} />
-        <TextField label="Configuração (JSON)" {...field("targetConfig")} />
-      </FieldRow>
+      <Box onKeyDown={onEnter(handleAddRewardDistributionDetail)}>
+        <FieldRow min={220}>
+          <Select label="Selecione um alvo para distribuição" {...field("rewardDistributionTargetId")}>
+            <MenuItem value="">&nbsp;</MenuItem>
+            {rewardDistributionTargetsStore.map((target) => (
+              <MenuItem key={target.id} value={target.id}>
+                {target.g("name")}
+              </MenuItem>
+            ))}
+          </Select>
+          <TextField type="number" label="Premiação" {...field("reward")} />
+          <TextField label="Rate" {...field("rate")} />
+          <TextField label="Configuração (JSON)" {...field("targetConfig")} />
+        </FieldRow>
+      </Box>
     </FormSection>
   );
 });

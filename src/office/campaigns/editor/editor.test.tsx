@@ -108,9 +108,8 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   open(routes, "/distributions/1");
   const [, manager] = await rows();
   await choose("Selecione um alvo para distribuição", "Varejo");
-  await type("Premiação", "2,5");
   await type("Configuração (JSON)", '{{"level":3}');
-  await press("Adicionar Detalhe da Distribuição");
+  await type("Premiação", "2,5{Enter}");
   await user.click(screen.getAllByRole("button", { name: "Remover" })[0]!);
   workFor("Brantel");
   await press("Criar Distribuição");

@@ -2,7 +2,7 @@ import { Button, Stack } from "@mui/material";
 import { type Model, type ScreenProps, useRouter } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { TextField } from "draft";
-import { storesStore } from "stores";
+import { customServiceStore, storesStore } from "stores";
 import { StoreAddressSection } from "./StoreAddressSection";
 
 const AREA_CODE = { label: "DDD", placeholder: "Digite o DDD", sx: { width: "55%" } };
@@ -14,6 +14,8 @@ export function StoreEditor({ match }: ScreenProps) {
       store={storesStore}
       id={match.params.id}
       saveLabel="Salvar"
+      // The address of a new CEP may still be on its way.
+      disabled={() => customServiceStore.busy()}
       saveColor="success"
       actions={<Button onClick={router.pushBack}>Cancelar</Button>}
       title="Ação realizada com sucesso."

@@ -2,7 +2,7 @@ import { RadioGroup, Stack, Typography } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { Loaded, Radio, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useId } from "react";
+import { type ReactNode, useEffect, useId, useRef } from "react";
 import { SALE_STATUS, statusesStore } from "stores";
 import { needsReason, type SaleDecision, type Subject } from "./SaleDecision";
 
@@ -89,12 +89,23 @@ interface ChoicesProps {
   onChange: (id: string) => void;
 }
 
-/** Takes the focus as it appears: the arrow keys choose, and Enter confirms. */
+/** Takes the focus as its choices appear: the arrow keys choose, and Enter confirms. */
 function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
   const id = useId();
-  const focused = value || String(choices[0]?.id);
+  const group = useRef<HTMLDivElement>(null);
+  const isAwaited = useRef(true);
+  const isEmpty = choices.length === 0;
+  useEffect(() => {
+    if (isEmpty || !isAwaited.current) return;
+    // Once: those of the next sale leave it where that sale begins. And late ones come while a reason is typed.
+    isAwaited.current = false;
+    if (document.activeElement?.matches("input, textarea")) return;
+    const find = (selector: string) => group.current?.querySelector<HTMLElement>(selector);
+    (find("input:checked") ?? find("input"))?.focus();
+  }, [isEmpty]);
   return (
     <RadioGroup
+      ref={group}
       aria-labelledby={id}
       value={value}
       onChange={(_, chosen) => onChange(chosen)}
@@ -108,9 +119,9 @@ function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
         {question}
       </Typography>
       {choices.map(({ id, label }) => (
-        <Radio key={id} size="small" value={String(id)} label={label} autoFocus={String(id) === focused} />
+        <Radio key={id} size="small" value={String(id)} label={label} />
       ))}
-      {choices.length === 0 && (
+      {isEmpty && (
         <Typography variant="body2" component="div" color="textSecondary">
           {empty}
         </Typography>

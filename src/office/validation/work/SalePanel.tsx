@@ -64,7 +64,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   const firstButton = useRef<HTMLButtonElement>(null);
   // Every sale begins at a button that sends nothing, so that one Enter too many decides none.
   useEffect(() => {
-    if (sale) firstButton.current?.focus();
+    if (sale && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
   }, [sale]);
 
   const handleConfirm = () => {

@@ -129,6 +129,18 @@ test("opening the picture of another sale chooses that sale", async () => {
   await showsSale(second);
 });
 
+test("products that arrive late leave the focus where a reason is being typed", async () => {
+  const [first] = await openWork();
+  const release = hold("campaigns/*/avaiable-product-campaigns");
+  await click(first!);
+  await press("Aprovar");
+  await type(/^Motivo/, "Nota ");
+  release();
+  await screen.findAllByRole("radio");
+  await user.keyboard("conferida");
+  screen.getByDisplayValue("Nota conferida");
+});
+
 test("products that could not be loaded say so, and can be asked for again", async () => {
   const [first] = await openWork();
   await fail("campaigns/*/avaiable-product-campaigns", "Fora do ar");
