@@ -25,6 +25,8 @@ export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, o
   const [left, setLeft] = useState("");
   const input = useRef<HTMLInputElement>(null);
   const isTyped = text.trim() !== "";
+  // It is being typed again.
+  if (left !== "" && text !== left) setLeft("");
 
   const settle = () => {
     const named = matches.filter((item) => plainText(labelOf(item)) === plainText(text.trim()));
