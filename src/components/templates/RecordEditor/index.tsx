@@ -33,8 +33,6 @@ interface FileInput {
 interface FormProps<M extends Model> {
   children: (record: M, inputs: Inputs<Attributes<M>>) => ReactNode;
   saveLabel: string | ((record: M) => string);
-  /** Sends only what changed in place of the whole record. */
-  patch?: boolean;
   saveColor?: "success";
   /** Further buttons, before the one that saves. */
   actions?: ReactNode;
@@ -75,7 +73,6 @@ const RecordForm = observer(function RecordForm({
   record,
   children,
   saveLabel,
-  patch = false,
   saveColor,
   actions,
   disabled,
@@ -108,7 +105,7 @@ const RecordForm = observer(function RecordForm({
     action.run({
       send: async () => {
         await beforeSave?.(record);
-        await record.save(null, { patch });
+        await record.save(null, { patch: false });
         if (!staysOpen || onSave) return;
         // What was typed meanwhile into an entry that has its id by now would create it a second time.
         record.discardChanges();
