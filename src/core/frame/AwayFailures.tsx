@@ -1,4 +1,4 @@
-import { Button } from "@mui/material";
+import { Box, Button } from "@mui/material";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { RouterStore } from "../router/RouterStore";
@@ -17,7 +17,9 @@ export const AwayFailures = observer(function AwayFailures() {
   return (
     <FrameBar role="alert">
       <span>
-        <b>{failure.page}</b>
+        <Box component="b" sx={{ color: "error.main" }}>
+          {failure.page}
+        </Box>
         <br />
         {failure.message}
       </span>
