@@ -40,17 +40,38 @@ test.each([
   ["typed", MaskNumber, "169.99", "169,99"],
   ["typed", MaskNumber, "1.299,90", "1.299,90"],
   ["typed", MaskNumber, "1.234.567.8", "1.234.567,8"],
+  ["typed", MaskNumber, "100.0000", "1.000.000"],
+  ["typed", MaskNumber, "0500", "500"],
   ["typed", MaskNumber, "1,299", "1,29"],
   ["typed", MaskNumber, "0.125", "0,12"],
   ["typed", MaskNumber, "1299{Backspace}", "129"],
   ["pasted", MaskNumber, "R$ 1.234,50", "1.234,50"],
   ["pasted", MaskNumber, "1234.5", "1.234,5"],
+  ["pasted", MaskNumber, "12,500.00", "12.500,00"],
+  ["pasted", MaskNumber, "1.2.3", "1.2.3"], // for the screen to refuse
 ])("%s into a mask: %#", async (how, mask, text, shown) => {
   const user = userEvent.setup();
   render(<Masked mask={mask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
   await user.click(input);
   await (how === "typed" ? user.keyboard(text) : user.paste(text));
+  expect(input.value).toBe(shown);
+});
+
+test.each([
+  ["28.000,50", [0, 6], "25.000", "25.000,50"],
+  ["28.000,50", [0, 6], "25.5", "25,5"],
+  ["28.000,50", [7, 7], "{Backspace}", "28.000"],
+  ["10.500", [1, 1], "{Backspace}", "500"],
+  ["10.500", [3, 3], "{Backspace}", "1.500"],
+  ["1.234", [1, 1], "99", "199.234"],
+])("in the amount %o with %o selected, %o makes %o", async (text, [from = 0, to = 0], keys, shown) => {
+  const user = userEvent.setup();
+  render(<Masked mask={MaskNumber} />);
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  await user.type(input, text);
+  input.setSelectionRange(from, to);
+  await user.keyboard(keys);
   expect(input.value).toBe(shown);
 });
 

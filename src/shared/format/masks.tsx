@@ -71,6 +71,8 @@ export const NfeKeyRowsMask = /* @__PURE__ */ masked(accessKey, "tel", 2);
 export const MaskIMEI = /* @__PURE__ */ masked(/* @__PURE__ */ digits("######-##-######-#"));
 export const MaskOrder = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#-###########"));
 export const MaskDigits = /* @__PURE__ */ masked({ mask: /^\d*$/ });
+/** What numbers are written with; the field reads them. */
+export const MaskFigure = /* @__PURE__ */ masked({ mask: /^[\d.,-]*$/ }, "decimal");
 /** Chassis numbers are printed in capitals, but kept in small letters. */
 export const ChassiCodeMask = /* @__PURE__ */ masked(
   {

@@ -3,16 +3,29 @@ import utc from "dayjs/plugin/utc";
 
 dayjs.extend(utc);
 
+/** How an amount is written, here and elsewhere, without its sign: the whole part, then the fraction. */
+const NUMBERS = [
+  /^(\d*)(?:,(\d*))?$/, // 1299,90
+  /^(\d*)\.(\d\d?)$/, // 169.99
+  /^(0*|\d{4,})\.(\d+)$/, // 0.125: no points between thousands
+  /^(\d{1,3}(?:\.\d{3})+)(?:[.,](\d\d?)|,(\d*))?$/, // 1.299,90 and 1.299.90
+  /^(\d{1,3}(?:,\d{3})+)\.(\d\d?)$/, // 1,299.90
+];
+
 /**
- * A typed number as programs write it: "1.299,90" is "1299.90". Without a comma, a lone point that cannot
- * stand between thousands is the decimal mark: "169.99". Null without a digit.
+ * A typed number as programs write it: "1.299,90" is "1299.90". Null without a digit, and undefined for what
+ * may mean several numbers: whoever asked refuses it.
  */
 export function readNumber(text: string) {
   if (!/\d/.test(text)) return null;
-  const hasDecimalPoint = /^-?\d*\.\d*$/.test(text) && !/^-?[1-9]\d{0,2}\.\d{3}$/.test(text);
-  const [whole = "", fraction] = hasDecimalPoint ? text.split(".") : text.replaceAll(".", "").split(",");
-  // Leading zeros stay: the number may be that of a document.
-  return (/\d/.test(whole) ? whole : `${whole}0`) + (fraction ? `.${fraction}` : "");
+  const [, sign = "", digits = ""] = /^(-?)(.*?)[.,]*$/.exec(text) ?? [];
+  // Leading zeros stay, since the number may be that of a document; "02.499" was typed behind a "0".
+  const number = /^\d{3}\./.test(digits) ? digits : digits.replace(/^0+(?=\d+[.,])/, "");
+  for (const way of NUMBERS) {
+    const [match, whole = "", ...fractions] = way.exec(number) ?? [];
+    const fraction = fractions.find(Boolean);
+    if (match) return `${sign}${whole.replace(/\D/g, "") || "0"}${fraction ? `.${fraction}` : ""}`;
+  }
 }
 
 /**

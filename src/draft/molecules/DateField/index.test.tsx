@@ -21,19 +21,19 @@ const reported = () => screen.getByRole("status").textContent;
 
 test.each([
   [false, "30/04/2026", "2026-04-30"],
-  [false, "31/04/2026", ""],
-  [false, "30/04/26", ""],
+  [false, "31/04/2026", "", "Data inválida"],
+  [false, "30/04/26", "", "Data inválida"],
   [true, "29/02/2028 08:15", "2028-02-29T08:15"],
-  [true, "30/04/2026 24:00", ""],
-  [true, "30/04/2026", ""],
-])("with time: %s, %o stays as typed and is reported as %o", async (withTime, keys, date) => {
+  [true, "30/04/2026 24:00", "", "Data inválida"],
+  [true, "30/04/2026", "", "Informe também a hora"],
+])("with time: %s, %o stays as typed and is reported as %o", async (withTime, keys, date, refusal = "") => {
   const user = userEvent.setup();
   render(<Start withTime={withTime} />);
   await user.clear(input());
   await user.keyboard(`${keys}{Tab}`);
   expect([input().value, reported()]).toEqual([keys, date]);
-  expect(input().checkValidity()).toBe(date !== "");
-  expect(screen.queryByText("Data inválida") === null).toBe(date !== "");
+  expect(input().validationMessage).toBe(refusal);
+  if (refusal) screen.getByText(refusal);
 });
 
 test("a day picked in the calendar keeps the time", async () => {

@@ -1,8 +1,9 @@
 import dayjs from "dayjs";
 import { OfficeField, type OfficeFieldProps } from "draft/molecules/TextField/OfficeField";
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { MaskDate, MaskDateTime } from "shared/format/MaskDate";
 import { readDate } from "shared/format/typed";
+import { useRefusal } from "shared/hooks/useRefusal";
 import { useTypedText } from "shared/hooks/useTypedText";
 import { CalendarButton } from "./CalendarButton";
 
@@ -21,7 +22,6 @@ export interface DateFieldProps extends Omit<OfficeFieldProps, "type" | "value" 
 
 const DAY = { pattern: "DD/MM/YYYY", placeholder: "dd/mm/aaaa", mask: MaskDate };
 const DAY_AND_TIME = { pattern: "DD/MM/YYYY HH:mm", placeholder: "dd/mm/aaaa hh:mm", mask: MaskDateTime };
-const INVALID = "Data inválida";
 
 /** A day, typed or picked, that reads day/month/year whatever the language of the browser. */
 export default function DateField({
@@ -39,13 +39,12 @@ export default function DateField({
   const stored = value ? (utc ? dayjs.utc(value) : dayjs(value)) : null;
   const { text, type, leave } = useTypedText(stored?.isValid() ? stored.format(pattern) : "");
   const read = (typed: string) => (typed.length === pattern.length ? readDate(typed) : null);
-  const isInvalid = text !== "" && !read(text);
+  const day = readDate(text.slice(0, DAY.pattern.length));
+  const lacksTime = withTime && day && text.trimEnd().length === DAY.pattern.length;
+  const refusal = !text || read(text) ? "" : lacksTime ? "Informe também a hora" : "Data inválida";
   const [isTyping, setTyping] = useState(false);
-  const complains = isInvalid && (!isTyping || text.length === pattern.length);
-
-  // The form around is not submitted: the date would be saved as none.
-  const input = useRef<HTMLInputElement>(null);
-  useEffect(() => input.current?.setCustomValidity(isInvalid ? INVALID : ""), [isInvalid]);
+  const complains = refusal !== "" && (!isTyping || text.length === pattern.length);
+  const input = useRefusal(refusal);
 
   const handleChange = (next: string) => {
     const date = read(next);
@@ -57,7 +56,6 @@ export default function DateField({
     handleChange(dayjs(day).format(DAY.pattern) + time);
   };
 
-  const day = readDate(text.slice(0, DAY.pattern.length));
   const endAdornment = <CalendarButton day={day} disabled={others.disabled} onPick={handlePick} />;
   return (
     <OfficeField
@@ -68,7 +66,7 @@ export default function DateField({
       mask={mask}
       value={text}
       error={error || complains}
-      helperText={complains ? INVALID : helperText}
+      helperText={complains ? refusal : helperText}
       onChange={(next) => {
         setTyping(true);
         handleChange(next);

@@ -37,6 +37,10 @@ test.each([
   ["0.125", "0.125", "0,125"],
   ["-,5x,", "-0.5", "-0,5"],
   ["0", "0", "0"],
+  ["02.499", "2499", "2499"],
+  ["1.299.90", "1299.90", "1299,90"],
+  ["1,299.90", "1299.90", "1299,90"],
+  ["000.123.456", "000123456", "000123456"],
   ["00123456789012345678", "00123456789012345678", "00123456789012345678"],
   ["", null, ""],
 ])("the number typed as %o is %o, and reads %o once the field is left", async (keys, reported, shown) => {
@@ -47,4 +51,16 @@ test.each([
   await user.clear(input);
   await user.keyboard(`${keys}{Tab}`);
   expect([JSON.parse(screen.getByRole("status").textContent), input.value]).toEqual([reported, shown]);
+});
+
+test("a number that may mean several is refused under its field, and stops the form", async () => {
+  const user = userEvent.setup();
+  render(<Price />);
+  const input = screen.getByLabelText<HTMLInputElement>("Preço");
+  await user.clear(input);
+  await user.keyboard("100.0000{Tab}");
+  screen.getByText("Valor inválido");
+  expect([input.value, input.checkValidity()]).toEqual(["100.0000", false]);
+  await user.type(input, "{Backspace}");
+  expect([screen.getByRole("status").textContent, input.checkValidity()]).toEqual(['"100000"', true]);
 });

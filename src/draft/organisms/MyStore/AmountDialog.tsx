@@ -23,7 +23,8 @@ export function AmountDialog({ user, available, onConfirm, onClose }: Props) {
 
   const handleConfirm = () => {
     const share = readAmount(text);
-    if (share > available) setError("Valor maior que o saldo disponível");
+    if (Number.isNaN(share)) setError("Valor inválido");
+    else if (share > available) setError("Valor maior que o saldo disponível");
     else onConfirm(share);
   };
   return (

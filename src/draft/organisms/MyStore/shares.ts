@@ -1,10 +1,12 @@
+import { readNumber } from "shared/format/typed";
+
 /** Amounts are kept in whole centavos, so that sums and comparisons are exact. */
 export type Shares = Record<number, number>;
 
 export const centavos = (amount: number) => Math.round(amount * 100);
 
-/** "1.234,5" as it was typed; what cannot be read is nothing. */
-export const readAmount = (text: string) => centavos(Number(text.replace(/\./g, "").replace(",", "."))) || 0;
+/** Of a typed amount; not a number for what cannot be read. */
+export const readAmount = (text: string) => centavos(Number(readNumber(text)));
 
 export const total = (shares: Shares) => Object.values(shares).reduce((sum, share) => sum + share, 0);
 

@@ -12,6 +12,7 @@ import { TextField, useAction } from "draft";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
 import { readNumber } from "shared/format/typed";
+import { useRefusal } from "shared/hooks/useRefusal";
 import { type MonthlyBudgetEntry, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 
@@ -81,6 +82,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
   /** Null while the amount is not being edited. */
   const [text, setText] = useState<string | null>(null);
   const [hasFailed, setFailed] = useState(false);
+  const input = useRefusal(readNumber(text ?? "") === undefined ? "Valor inválido" : "");
 
   const save = (change: Partial<MonthlyBudgetEntry>) => {
     const next = { ...settings, ...change };
@@ -128,6 +130,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
             size="small"
             autoFocus
             mask={MaskNumber}
+            inputRef={input}
             error={hasFailed}
             value={text}
             onChange={setText}

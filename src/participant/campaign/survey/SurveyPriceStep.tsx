@@ -4,6 +4,7 @@ import { Field, FooterBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, useState } from "react";
 import { MaskDigits } from "shared/format/masks";
+import { readNumber } from "shared/format/typed";
 import type { ProductSurvey } from "./ProductSurvey";
 
 const fields = [
@@ -63,7 +64,7 @@ function NumberField({ value, onChange, ...others }: Props) {
       value={text}
       onChange={({ target }) => {
         setText(target.value);
-        onChange(target.value.replaceAll(".", "").replace(/,$/, "").replace(",", "."));
+        onChange(readNumber(target.value) ?? "");
       }}
     />
   );
