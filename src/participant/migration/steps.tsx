@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { fullCpf } from "shared/format/fullCpf";
-import { MaskCPF, MaskPhoneWithoutArea } from "shared/format/masks";
+import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
 import { activationsStore } from "stores";
@@ -40,7 +40,7 @@ export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
         helperText="Insira o telefone sem o DDD"
         adornment={`(${areaCode()})`}
         autoComplete="off"
-        mask={MaskPhoneWithoutArea}
+        mask={phoneMask(areaCode())}
         value={phoneNumber}
         onChange={(text) => clientDataParams.s("phoneNumber", text)}
       />

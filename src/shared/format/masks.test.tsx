@@ -8,10 +8,10 @@ import {
   ChassiCodeMask,
   CnpjMaskInput,
   MaskCPF,
-  MaskPhoneWithoutArea,
   MaskSmsCode,
   PhoneMaskInput,
   PisMaskInput,
+  phoneMask,
 } from "./masks";
 
 afterEach(cleanup);
@@ -34,7 +34,10 @@ test.each([
   ["typed", PhoneMaskInput, "119999988887", "(11) 99999-8888"],
   ["pasted", PhoneMaskInput, "+55 11 99999-8888", "(11) 99999-8888"],
   ["pasted", PhoneMaskInput, "011 99999-8888", "(11) 99999-8888"],
-  ["pasted", MaskPhoneWithoutArea, "(11) 99999-8888", "99999-8888"],
+  ["pasted", phoneMask("11"), "(11) 99999-8888", "99999-8888"],
+  ["pasted", phoneMask("11"), "+55 91 99999-8888", "(91) 99999-8888"],
+  ["pasted", phoneMask("11"), "91 3456-7890", "(91) 34567-890"],
+  ["typed", phoneMask("11"), "9999988887", "99999-8888"],
   ["typed", MaskNumber, "1234567890,123", "123.456.789,12"],
   ["typed", MaskNumber, "-5", "5"],
   ["typed", MaskNumber, "169.99", "169,99"],

@@ -32,28 +32,42 @@ export function masked(
   };
 }
 
+const characters = (pattern: string) =>
+  Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/ })[character] ?? character);
+
 /** "#" stands for a digit and "*" for one above 0; everything else is written by the mask. */
-export const digits = (pattern: string): MaskitoOptions => ({
-  mask: Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/ })[character] ?? character),
-});
+export const digits = (pattern: string): MaskitoOptions => ({ mask: characters(pattern) });
 
 /** Address books put the country and the area in front of a number: what is too long loses its start. */
-function phone(pattern: string): MaskitoOptions {
-  const size = pattern.replace(/[^#*]/g, "").length;
-  const cut = (text: string) => {
+function phone(area = ""): MaskitoOptions {
+  const cut = (text: string, most: number) => {
     const number = text.replace(/\D/g, "");
-    // One digit too many is a slip of the thumb at the end.
-    return number.length > size + 1 ? number.slice(-size) : text;
+    if (number.length <= most) return text;
+    const whole = number.slice(-11);
+    // Another area than the one that stands beside the field remains to be seen, and the screen refuses it.
+    return area && whole.startsWith(area) ? whole.slice(area.length) : `(${whole}`;
   };
+  // One digit too many is a slip of the thumb at the end.
+  const most = area ? 10 : 12;
   return {
-    ...digits(pattern),
+    mask: ({ value }) => characters(area && !value.includes("(") ? "#####-####" : "(*#) #####-####"),
     preprocessors: [
       ({ elementState, data }, action) =>
         action === "validation"
-          ? { elementState: { ...elementState, value: cut(elementState.value) }, data }
-          : { elementState, data: cut(data) },
+          ? { elementState: { ...elementState, value: cut(elementState.value, most) }, data }
+          : { elementState, data: cut(data, area ? 9 : most) },
     ],
   };
+}
+
+const phoneMasks = /* @__PURE__ */ new Map<string, ReturnType<typeof masked>>();
+
+/** For a phone whose area code stands beside the field; without one it is typed with its own. */
+export function phoneMask(area?: string | null) {
+  if (!area) return PhoneMaskInput;
+  const mask = phoneMasks.get(area) ?? masked(phone(area));
+  phoneMasks.set(area, mask);
+  return mask;
 }
 
 export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.###-##"));
@@ -61,8 +75,7 @@ export const CnpjMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.#
 export const MaskCep = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#####-###"));
 export const PisMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
-export const PhoneMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ phone("(*#) #####-####"));
-export const MaskPhoneWithoutArea = /* @__PURE__ */ masked(/* @__PURE__ */ phone("#####-####"));
+export const PhoneMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ phone());
 /** The access key of an invoice, in groups as it is printed. */
 const accessKey = /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####");
 export const NfeKeyMask = /* @__PURE__ */ masked(accessKey);

@@ -21,7 +21,7 @@ export const checkPhone =
   (area?: string | null): Check =>
   ({ phone }) => {
     const input = digitsOf(area) + digitsOf(phone);
-    if (input.length < 11) return { error: "Digite o telefone corretamente", field: "phone" };
+    if (input.length !== 11) return { error: "Digite o telefone corretamente", field: "phone" };
     if (input[2] !== "9") return { error: "O número deve começar com 9", field: "phone" };
     return { input, ddd: input.slice(0, 2) };
   };

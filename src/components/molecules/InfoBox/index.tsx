@@ -4,7 +4,7 @@ import Open from "@mui/icons-material/OpenInNew";
 import { Button, ButtonBase, Divider, IconButton, Tooltip } from "@mui/material";
 import { useRouter } from "@trevon/core";
 import Dialog from "draft/molecules/Dialog";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -57,7 +57,12 @@ export default function InfoBox({
   const { classes, cx } = useStyles();
   const router = useRouter();
   const [editing, setEditing] = useState(false);
-  const close = () => setEditing(false);
+  const fields = useRef<HTMLDivElement>(null);
+  const close = () => {
+    const inputs = [...(fields.current?.querySelectorAll("input") ?? [])];
+    // What was typed wrong would be taken for no change.
+    if (inputs.every((input) => input.reportValidity())) setEditing(false);
+  };
   return (
     <div className={classes.root}>
       <div className={classes.main}>
@@ -113,7 +118,9 @@ export default function InfoBox({
             </Button>
           }
         >
-          <div className={classes.edited}>{editable}</div>
+          <div ref={fields} className={classes.edited}>
+            {editable}
+          </div>
         </Dialog>
       )}
     </div>

@@ -4,9 +4,8 @@ import {
   MaskDigits,
   MaskIMEI,
   MaskOrder,
-  MaskPhoneWithoutArea,
   NfeKeyMask,
-  PhoneMaskInput,
+  phoneMask,
 } from "shared/format/masks";
 import {
   type Check,
@@ -59,7 +58,7 @@ const phone = (ddd?: string | null): InputType => ({
     {
       name: "phone",
       placeholder: "Digite o telefone",
-      mask: ddd ? MaskPhoneWithoutArea : PhoneMaskInput,
+      mask: phoneMask(ddd),
       adornment: ddd ? `(${ddd})` : undefined,
     },
   ],

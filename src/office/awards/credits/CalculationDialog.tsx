@@ -3,9 +3,9 @@ import Edit from "@mui/icons-material/EditOutlined";
 import { Button } from "@mui/material";
 import { DataGrid, DataGridColumn, RowButton } from "@trevon/core";
 import { Dialog } from "draft";
+import { dayText } from "shared/format/dayText";
 import { isMaster } from "shared/roles";
 import { type BalanceDetailLine, type Payment, VENDOR_TRANSFER } from "stores";
-import { dayText } from "./dayText";
 
 interface Props {
   open: boolean;

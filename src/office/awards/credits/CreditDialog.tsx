@@ -57,7 +57,14 @@ export const CreditDialog = observer(function CreditDialog({
         </>
       }
     >
-      <Form id="credit" noValidate onSubmit={onSubmit}>
+      <Form
+        id="credit"
+        noValidate
+        onSubmit={({ currentTarget }) => {
+          // Both pages have words of their own for a wrong date.
+          if (form.hasWrongDate || currentTarget.reportValidity()) onSubmit();
+        }}
+      >
         <FormSection
           title="Crédito"
           subtitle="Informe o crédito do fornecedor"

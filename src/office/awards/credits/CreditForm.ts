@@ -1,7 +1,7 @@
 import { action, observable } from "mobx";
+import { dayText } from "shared/format/dayText";
 import { readDate } from "shared/format/typed";
 import { type CreditInput, type CreditType, inCentavos, type Payment } from "stores";
-import { dayText } from "./dayText";
 
 const isWrong = (date: string) => date !== "" && !readDate(date);
 

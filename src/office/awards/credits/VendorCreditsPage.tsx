@@ -3,12 +3,12 @@ import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
 import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { useState } from "react";
+import { dayText } from "shared/format/dayText";
 import { twoDecimals } from "shared/format/numbers";
 import { isMaster } from "shared/roles";
 import { invoicesReportStore, paymentsStore } from "stores";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";
 import { CreditForm } from "./CreditForm";
-import { dayText } from "./dayText";
 
 async function correct(
   { hasWrongDate, payment: { description: _, ...payment }, type }: CreditForm,

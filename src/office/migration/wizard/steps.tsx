@@ -2,7 +2,7 @@ import { InputAdornment } from "@mui/material";
 import { Failure, UserStore } from "@trevon/core";
 import { AlertDialog, MigrationQuestions, Success, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskCPF, MaskDigits, MaskPhoneWithoutArea } from "shared/format/masks";
+import { MaskCPF, MaskDigits, phoneMask } from "shared/format/masks";
 import { areaCode, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
 import { activationsStore } from "stores";
@@ -33,7 +33,7 @@ export const OfficeMigrationClientDataStep = observer(function OfficeMigrationCl
       <TextField
         {...field("phoneNumber")}
         label="Telefone da migração"
-        mask={MaskPhoneWithoutArea}
+        mask={phoneMask(areaCode())}
         autoFocus
         slotProps={{
           input: { startAdornment: <InputAdornment position="start">{areaCode()}</InputAdornment> },

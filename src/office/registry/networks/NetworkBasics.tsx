@@ -3,6 +3,7 @@ import { fieldsOf } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import { masked } from "shared/format/masks";
 import type { Network } from "./network";
 import { NetworkEmails, NetworkFlag, NetworkMarks, NetworkPicture } from "./networkFields";
 
@@ -12,6 +13,34 @@ interface Props {
   onUploading: (uploading: boolean) => void;
 }
 
+const listed = (text: string) => text.replace(/[^\d,]/g, "").replaceAll(",", ", ");
+
+/** "11222333000181, 11222333000262" */
+const MaskCnpjs = masked(
+  {
+    mask: /^/,
+    preprocessors: [
+      ({ elementState, data }, action) => {
+        const { value, selection } = elementState;
+        const [from, to] = selection;
+        // A copied column has a number on each line.
+        if (action === "insert") return { elementState, data: data.trim().replace(/[\n;]/g, ",") };
+        // The blank behind a comma would come back: deleting it takes the comma along.
+        const isBlank = action === "deleteBackward" && value.slice(from, to) === " ";
+        return { elementState: { value, selection: isBlank ? [from - 1, to] : selection }, data };
+      },
+    ],
+    postprocessors: [
+      ({ value, selection }) => {
+        const caret = listed(value.slice(0, selection[0])).length;
+        return { value: listed(value), selection: [caret, caret] };
+      },
+    ],
+  },
+  "text",
+  3,
+);
+
 export const Subtitle = ({ children }: { children: string }) => (
   <Typography component="h3" variant="subtitle2">
     {children}
@@ -20,12 +49,6 @@ export const Subtitle = ({ children }: { children: string }) => (
 
 export const NetworkBasics = observer(function NetworkBasics({ network, isCreation, onUploading }: Props) {
   const field = fieldsOf(network);
-  const cnpjs = network.g("store")?.join(", ") ?? "";
-  const handleCnpjs = (text: string) => {
-    // The blank behind a comma would come back at once: deleting it takes the comma along.
-    const typed = `${text} ` === cnpjs ? text.slice(0, -1) : text;
-    network.set({ store: typed.replace(/[^\d,]/g, "").split(",") });
-  };
   return (
     <FormSection
       paper={false}
@@ -54,11 +77,10 @@ export const NetworkBasics = observer(function NetworkBasics({ network, isCreati
           </div>
           <TextField
             label="CNPJs"
-            multiline
-            minRows={2}
+            mask={MaskCnpjs}
             helperText="Informe os CNPJs separados por virgula."
-            value={cnpjs}
-            onChange={handleCnpjs}
+            value={network.g("store")?.join(", ")}
+            onChange={(text) => network.set({ store: text.split(", ") })}
           />
         </>
       )}

@@ -1,6 +1,8 @@
-import { DateFormatter, failureMessage, UserStore } from "@trevon/core";
+import { failureMessage, UserStore } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
+import { dayText } from "shared/format/dayText";
+import { readDate } from "shared/format/typed";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
 import { ownCpf } from "../frame/useFields";
 
@@ -22,7 +24,10 @@ export class DocumentValidation {
 
   get canContinue() {
     const { content } = this;
-    if (content === "data") return Object.values(this.userData).every((text) => text.trim());
+    if (content === "data") {
+      const { birthdate, ...texts } = this.userData;
+      return Boolean(readDate(birthdate)) && Object.values(texts).every((text) => text.trim());
+    }
     if (content === "result") return this.validated;
     return content === "tips" || content in this.photos;
   }
@@ -61,7 +66,7 @@ function storedPerson(): DocumentPerson {
   return {
     name: name ?? "",
     cpf: ownCpf(),
-    birthdate: DateFormatter(birthDate),
+    birthdate: dayText(birthDate),
     motherName: motherName ?? "",
   };
 }

@@ -6,6 +6,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { MaskDate } from "shared/format/MaskDate";
 import { MaskCPF, PhoneMaskInput } from "shared/format/masks";
+import { readDate } from "shared/format/typed";
 import { usersStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { ownCpf, useFields } from "../frame/useFields";
@@ -56,6 +57,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
     });
   };
   const handleClose = () => setAsking(null);
+  const hasWrongDate = values.birthDate !== "" && !readDate(values.birthDate);
 
   return (
     <>
@@ -98,6 +100,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
       <QuestionDialog
         open={asking === "personalData"}
         title="Informe seus dados pessoais para que o seu CPF seja validado"
+        disabled={hasWrongDate}
         onConfirm={() => setAsking("password")}
         onClose={handleClose}
       >
@@ -107,6 +110,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           placeholder="dd/mm/aaaa"
           autoComplete="bday"
           mask={MaskDate}
+          errorText={hasWrongDate && values.birthDate.length === 10 && "Data inválida"}
         />
         <Input
           {...field("mothersName")}

@@ -6,13 +6,15 @@ import { type ReactNode, useId } from "react";
 interface Props {
   open: boolean;
   title: string;
+  /** While something is wrong. */
+  disabled?: boolean;
   onConfirm: () => void;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A few fields that are asked on the way to saving. */
-export function QuestionDialog({ onConfirm, children, ...others }: Props) {
+export function QuestionDialog({ disabled, onConfirm, children, ...others }: Props) {
   const id = useId();
   return (
     <Dialog
@@ -23,7 +25,7 @@ export function QuestionDialog({ onConfirm, children, ...others }: Props) {
       actions={
         <>
           <Button onClick={others.onClose}>Cancelar</Button>
-          <Button variant="contained" type="submit" form={id}>
+          <Button variant="contained" type="submit" form={id} disabled={disabled}>
             Ok
           </Button>
         </>

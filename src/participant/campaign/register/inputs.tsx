@@ -4,13 +4,7 @@ import { UserStore } from "@trevon/core";
 import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { MaskDate } from "shared/format/MaskDate";
-import {
-  CnpjMaskInput,
-  MaskCPF,
-  MaskPhoneWithoutArea,
-  NfeKeyRowsMask,
-  PhoneMaskInput,
-} from "shared/format/masks";
+import { CnpjMaskInput, MaskCPF, NfeKeyRowsMask, PhoneMaskInput, phoneMask } from "shared/format/masks";
 import { useKeyScanner } from "shared/sale/useKeyScanner";
 import type { SaleRegistration } from "shared/sale/useSaleRegistration";
 import { makeStyles } from "tss-react/mui";
@@ -48,7 +42,7 @@ export function PhoneSaleInput({ field, handleEnter }: InputProps) {
       label="Telefone"
       helperText={ddd && "Insira o telefone sem o DDD"}
       adornment={ddd && `(${ddd})`}
-      mask={ddd ? MaskPhoneWithoutArea : PhoneMaskInput}
+      mask={phoneMask(ddd)}
       onKeyDown={handleEnter}
       autoFocus
     />
