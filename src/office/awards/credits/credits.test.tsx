@@ -134,6 +134,10 @@ test("a waiting credit is released on the page of all vendors, but not with a da
   await type("Liberação", "31/04/2026");
   expect(await confirm("Salvar")).toMatch(/^Data informada inválida/);
   await type("Liberação", "30/04/2026");
+  await type("Depósito", "31/04/2026");
+  await press("Salvar");
+  expect(screen.getAllByRole("dialog")).toHaveLength(1);
+  await type("Depósito", "");
   expect(await confirm("Salvar")).toBe("Crédito salvo com sucesso");
   expect(requests("payments/add-credit").map(({ body }) => body)).toMatchObject([
     {

@@ -43,9 +43,10 @@ test("three accepted photos are validated together, once for each try", async ()
     </StrictMode>,
   );
   await type("Seu nome completo", " Lucas   Andrade Pinto ");
-  await type("Data de nascimento", "05031990");
-  expect((await button("Continuar")).disabled).toBe(true);
+  await type("Data de nascimento", "45131990");
   await type("Nome completo da sua mãe", "Ana Pinto");
+  expect((await button("Continuar")).disabled).toBe(true);
+  await type("Data de nascimento", "05031990");
   await press("Continuar");
   await press("Continuar");
 
