@@ -63,8 +63,9 @@ function phone(area = ""): MaskitoOptions {
 const phoneMasks = /* @__PURE__ */ new Map<string, ReturnType<typeof masked>>();
 
 /** For a phone whose area code stands beside the field; without one it is typed with its own. */
-export function phoneMask(area?: string | null) {
-  if (!area) return PhoneMaskInput;
+export function phoneMask(ddd?: string | number | null) {
+  if (!ddd) return PhoneMaskInput;
+  const area = String(ddd);
   const mask = phoneMasks.get(area) ?? masked(phone(area));
   phoneMasks.set(area, mask);
   return mask;

@@ -14,6 +14,7 @@ test.each([
 test.each([
   ["11", "81234-5678", { error: "O número deve começar com 9", field: "phone" }],
   [undefined, "91234-5678", { error: "Digite o telefone corretamente", field: "phone" }],
+  ["11", "(21) 91234-5678", { error: "Digite o telefone corretamente", field: "phone" }],
   [undefined, "(21) 91234-5678", { input: "21912345678", ddd: "21" }],
 ])("in the area %s, %s is judged", (area, phone, proof) => {
   expect(checkPhone(area)({ phone })).toEqual(proof);

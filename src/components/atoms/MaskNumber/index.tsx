@@ -66,16 +66,10 @@ function amount(): MaskitoOptions {
         let text = (goesOn ? typed.text : start) + data;
         if (read(text) === undefined) text = withoutPoints(start) + data;
         const shown = read(text);
-        // What cannot be read stands as it is, for the screen to refuse it.
-        if (shown === undefined) typed = { text, rest: "", value, caret };
-        else if (!FITS.test(withoutPoints(shown))) return before;
-        else
-          typed = {
-            text,
-            rest: tail,
-            value: shown.includes(",") ? shown : shown + tail,
-            caret: shown.length,
-          };
+        if (shown && !FITS.test(withoutPoints(shown))) return before;
+        typed = shown
+          ? { text, rest: tail, value: shown.includes(",") ? shown : shown + tail, caret: shown.length }
+          : { text, rest: "", value, caret }; // Stands as it is, for the screen to refuse it.
         return { value: typed.value, selection: [typed.caret, typed.caret] };
       },
     ],
