@@ -9,6 +9,7 @@ import {
   CnpjMaskInput,
   MaskCPF,
   MaskSmsCode,
+  MaskWhole,
   PhoneMaskInput,
   PisMaskInput,
   phoneMask,
@@ -51,6 +52,7 @@ test.each([
   ["pasted", MaskNumber, "R$ 1.234,50", "1.234,50"],
   ["pasted", MaskNumber, "1234.5", "1.234,5"],
   ["pasted", MaskNumber, "12,500.00", "12.500,00"],
+  ["pasted", MaskWhole, "1.250,00", "1250"],
   ["pasted", MaskNumber, "1.2.3", "1.2.3"], // for the screen to refuse
 ])("%s into a mask: %#", async (how, mask, text, shown) => {
   const user = userEvent.setup();

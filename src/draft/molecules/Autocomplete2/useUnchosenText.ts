@@ -1,5 +1,6 @@
-import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from "react";
 import { plainText } from "shared/format/plainText";
+import { useRefusal } from "shared/hooks/useRefusal";
 
 interface Options<T> {
   /** What was typed since the last choice. */
@@ -23,10 +24,14 @@ interface Options<T> {
  */
 export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, onLeave }: Options<T>) {
   const [left, setLeft] = useState("");
-  const input = useRef<HTMLInputElement>(null);
   const isTyped = text.trim() !== "";
   // It is being typed again.
   if (left !== "" && text !== left) setLeft("");
+
+  const isUnchosen = isTyped && text === left;
+  const hint = matches.length > 0 ? "Escolha uma opção da lista" : "Nenhuma informação encontrada";
+  const message = isUnchosen ? (loading ? "Buscando..." : failure || hint) : "";
+  const input = useRefusal(message);
 
   const settle = () => {
     const named = matches.filter((item) => plainText(labelOf(item)) === plainText(text.trim()));
@@ -34,15 +39,10 @@ export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, o
     const isCertain = item !== undefined && others.length === 0 && !loading && !failure;
     onLeave(isCertain ? item : null, input.current?.form ?? null);
   };
-  const isUnchosen = isTyped && text === left;
   const settleLate = useEffectEvent(() => isUnchosen && settle());
   useEffect(() => {
     if (!loading) settleLate();
   }, [loading, matches.length]);
-
-  const hint = matches.length > 0 ? "Escolha uma opção da lista" : "Nenhuma informação encontrada";
-  const message = isUnchosen ? (loading ? "Buscando..." : failure || hint) : "";
-  useEffect(() => input.current?.setCustomValidity(message), [message]);
 
   return {
     /** Says under the field why its text is no choice. */

@@ -3,7 +3,7 @@ import { RealmStore, UserStore } from "@trevon/core";
 import { MaskNumber } from "components";
 import { CustomRealmOptions, Input } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskDigits } from "shared/format/masks";
+import { MaskWhole } from "shared/format/masks";
 import { type AwardRecord, openValuePrice } from "stores";
 import { money, plainNumber } from "../figures";
 import { readAmount } from "./choice";
@@ -48,7 +48,7 @@ export const AmountBox = observer(function AmountBox({ award, customValue, onCha
         placeholder="0"
         autoComplete="off"
         autoFocus
-        mask={allowOnlyInteger ? MaskDigits : MaskNumber}
+        mask={allowOnlyInteger ? MaskWhole : MaskNumber}
         slotProps={allowOnlyInteger ? { htmlInput: { maxLength: 9 } } : undefined}
         value={customValue}
         onChange={({ target }) => onChange(target.value)}
