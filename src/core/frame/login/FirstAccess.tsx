@@ -1,5 +1,6 @@
 import { Box, type Theme, Typography } from "@mui/material";
 import { useState } from "react";
+import { READS } from "../../rest/api";
 import { type ConfirmCode, readSms, sendCode } from "../../session/phoneCheck";
 import { UserStore } from "../../session/UserStore";
 import { useSettings, useTexts } from "../settings";
@@ -37,7 +38,7 @@ export function FirstAccess() {
         action="Continuar"
         immediate
         onSend={async ({ username }) =>
-          add({ username, data: await UserStore.rpc("first-access", { username }) })
+          add({ username, data: await UserStore.rpc("first-access", { username }, READS) })
         }
       >
         <LoginNameField />
