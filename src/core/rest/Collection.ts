@@ -6,6 +6,7 @@ import { firstState } from "./firstState";
 import { whenLoginEnds } from "./login";
 import { type Attributes, type Id, join, Model } from "./Model";
 import { Requester } from "./Requester";
+import { isWriting } from "./writes";
 
 type RecordClass<M> = new (attributes?: any, resource?: string) => M;
 
@@ -213,6 +214,10 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
     return this.request(join(this.url(), operation), { ...options, query: toJS(query) });
+  }
+  /** For an observer: whether this operation is under way, whichever page has sent it. */
+  isWriting(operation: string) {
+    return isWriting(join(this.url(), operation));
   }
   async rpcDelete(id: Id): Promise<void> {
     await this.request(join(this.url(), path`${id}`), { method: "DELETE" });

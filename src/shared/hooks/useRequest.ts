@@ -53,5 +53,5 @@ export function useRequest() {
     message: errorMessage,
     onClose: dismiss,
   };
-  return { busy: busy || isPageBusy, errorMessage, send, dismiss, failure };
+  return { busy: busy || isPageBusy, errorMessage, send, dismiss, failure, isThere };
 }

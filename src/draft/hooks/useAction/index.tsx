@@ -1,4 +1,4 @@
-import { failureMessage } from "@trevon/core";
+import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { type ComponentProps, type ReactNode, useState } from "react";
@@ -16,25 +16,35 @@ export interface Action<T> {
   send: () => Promise<T> | T;
   /** Told afterwards; without one, success shows in what changes. */
   success?: Notice | ((answer: T) => Notice | undefined);
-  /** In place of "Atenção!" with the message of the failure. */
+  /** In place of "Atenção!" with the message of the failure; not where it may have succeeded. */
   failure?: Notice | ((message: string) => Notice);
   /** Follows the answer at once: the place to load again. */
   onSuccess?: (answer: T) => unknown;
   onFailure?: (reason: unknown) => unknown;
+  /** Follows a failure that may have been a success: the place to drop what must not go out twice. */
+  onUnanswered?: () => unknown;
   /** Follows the closing of the success notice: the place to move on. */
   onClose?: (answer: T) => unknown;
 }
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
 export default function useAction() {
-  const { busy, send } = useRequest();
+  const { busy, send, isThere } = useRequest();
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
   const [notice] = notices;
   const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
 
-  const perform = <T,>({ success, failure, onSuccess, onFailure, onClose, ...action }: Action<T>) =>
+  const perform = <T,>({
+    success,
+    failure,
+    onSuccess,
+    onFailure,
+    onUnanswered,
+    onClose,
+    ...action
+  }: Action<T>) =>
     send(
       async () => {
         try {
@@ -43,10 +53,12 @@ export default function useAction() {
           return answer;
         } catch (reason) {
           const message = failureMessage(reason);
+          const { unanswered } = detailsOf(reason);
           const told = typeof failure === "function" ? failure(message) : failure;
-          tell({ title: "Atenção!", message, ...told });
+          tell({ title: "Atenção!", message, ...(!unanswered && told) });
           if (!action.asksAgain) setAsked(null);
           onFailure?.(reason);
+          if (unanswered) onUnanswered?.();
           throw reason;
         }
       },
@@ -56,6 +68,14 @@ export default function useAction() {
         onSuccess?.(answer as T);
       },
     );
+
+  /** For requests that run side by side, such as those of the rows: tells of a failure only. */
+  const watch = (request: Promise<unknown>) => {
+    const tellAway = tellInFrame();
+    return request.catch((reason) =>
+      isThere.current ? tell({ title: "Atenção!", message: failureMessage(reason) }) : tellAway(reason),
+    );
+  };
 
   const run = <T,>(action: Action<T>) => {
     if (action.question) setAsked(action);
@@ -78,5 +98,5 @@ export default function useAction() {
     </>
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
-  return { run, tell, busy, dialogs };
+  return { run, watch, tell, busy, dialogs };
 }

@@ -1,12 +1,5 @@
 import { Switch } from "@mui/material";
-import {
-  DataGridColumn,
-  DataGridFetch,
-  failureMessage,
-  type Model,
-  ResourceLoader,
-  UserStore,
-} from "@trevon/core";
+import { DataGridColumn, DataGridFetch, type Model, ResourceLoader, UserStore } from "@trevon/core";
 import { Span, VendorOnly } from "components";
 import { StdPicture, useAction } from "draft";
 import { type AwardRealm, awardRealmsStore } from "stores";
@@ -19,12 +12,6 @@ const FLAGS = [
 /** Which awards the app of the current vendor offers. Each switch saves its row at once. */
 export function AwardRealmList() {
   const action = useAction();
-  const handleSwitch = (offer: Model<AwardRealm>, change: Partial<AwardRealm>) =>
-    offer.save(change, { patch: false }).catch((failure) => {
-      action.tell({ title: "Atenção!", message: failureMessage(failure) });
-      // It may have been saved although no answer came.
-      awardRealmsStore.clean();
-    });
   return (
     <VendorOnly>
       {({ realm }) => (
@@ -55,8 +42,8 @@ export function AwardRealmList() {
                 render={(isOn, _, offer: Model<AwardRealm>) => (
                   <Switch
                     checked={Boolean(isOn)}
-                    disabled={offer.busy() || UserStore.adminLogin}
-                    onChange={(_, on) => handleSwitch(offer, { [flag]: on })}
+                    disabled={offer.isWriting || UserStore.adminLogin}
+                    onChange={(_, on) => action.watch(offer.save({ [flag]: on }, { patch: false }))}
                     slotProps={{
                       input: { role: "switch", "aria-label": `${title}: ${offer.g("award.name")}` },
                     }}

@@ -59,7 +59,7 @@ export function ConsumerRewardRequestList() {
                 <RowButton
                   label="Enviar/Reenviar e-mail"
                   icon={Send}
-                  disabled={UserStore.adminLogin}
+                  disabled={UserStore.adminLogin || consumerRewardGroupsStore.isWriting("send-reward")}
                   onClick={() => handleSend(request.toJS())}
                 />
               )}

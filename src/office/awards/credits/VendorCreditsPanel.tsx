@@ -23,6 +23,9 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
   const [isCalculationOpen, setCalculationOpen] = useState(false);
   const [form, setForm] = useState<CreditForm | null>(null);
 
+  /** The list behind the form tells whether the credit is there. */
+  const showStored = () => setForm(null);
+
   const handleSubmit = (credit: CreditForm) => {
     if (credit.problem) return action.tell({ title: "Ocorreu um erro:", message: credit.problem });
     action.run({
@@ -35,8 +38,7 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
         setCalculationOpen(false);
         load.reload();
       },
-      // When only the answer was lost, the figures show that the credit need not be sent again.
-      onFailure: load.reload,
+      onUnanswered: showStored,
     });
   };
 
@@ -55,7 +57,7 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
         setForm(null);
         load.reload();
       },
-      onFailure: load.reload,
+      onUnanswered: showStored,
     });
 
   const loaded = form?.loaded;

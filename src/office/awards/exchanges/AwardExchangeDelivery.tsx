@@ -2,6 +2,7 @@ import { Box, Skeleton, Stack } from "@mui/material";
 import { Form, type Id, type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, DetailLine, DetailLines, FormSection, RecordPage } from "components";
 import { Button, Loaded, TextField, useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { figure } from "shared/format/numbers";
 import {
@@ -22,8 +23,8 @@ export function AwardExchangeDelivery({ match }: ScreenProps) {
   );
 }
 
-function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
-  const { id, user, awardOption, customExchange, inputDetail } = exchange;
+const DeliveryForm = observer(function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
+  const { id, user, awardOption, customExchange, awardStatus, inputDetail } = exchange;
   const router = useRouter();
   const action = useAction();
   const [voucher, setVoucher] = useState("");
@@ -54,7 +55,7 @@ function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
   const handleChargeback = () =>
     action.run({ ...chargebackTexts, send: () => awardExchangesStore.chargeback(id), onClose });
 
-  const disabled = action.busy || UserStore.adminLogin;
+  const disabled = action.busy || awardExchangesStore.busy() || UserStore.adminLogin;
   return (
     <Center>
       <Form noValidate={Boolean(confirmLabel)} onSubmit={handleSubmit}>
@@ -69,6 +70,7 @@ function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
               <DetailLine label="Prêmio:" value={award?.name} />
               <DetailLine label="Valor:" value={awardOption?.option ?? figure(customExchange?.value)} />
               <DetailLine label="Pontos:" value={`${figure(price)} pts`} />
+              <DetailLine label="Status:" value={awardStatus?.description} />
             </DetailLines>
             <div>{isPosted && inputDetail?.id && <Address id={inputDetail.id} />}</div>
           </Box>
@@ -91,7 +93,7 @@ function DeliveryForm({ exchange }: { exchange: AwardExchange }) {
       {action.dialogs}
     </Center>
   );
-}
+});
 
 function Address({ id }: { id: Id }) {
   const address = useLoad(() => contactDataStore.find(id), [id]);

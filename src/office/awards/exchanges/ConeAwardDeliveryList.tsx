@@ -20,6 +20,7 @@ export function ConeAwardDeliveryList() {
       ...deliveryTexts,
       send: () => store.confirmDelivery(marked).finally(() => store.clean()),
       onSuccess: () => setMarked([]),
+      onUnanswered: () => setMarked([]),
     });
   return (
     <>
@@ -33,7 +34,7 @@ export function ConeAwardDeliveryList() {
             color="primary"
             aria-label="Aprovar"
             title="Aprovar"
-            disabled={UserStore.adminLogin}
+            disabled={UserStore.adminLogin || store.isWriting("fix-delivery")}
             onClick={handleApprove}
           >
             <Badge color="secondary" badgeContent={marked.length}>

@@ -103,11 +103,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
         setText(null);
         refresh();
       },
-      onFailure: () => {
-        setFailed(true);
-        // It may have been saved although no answer came.
-        refresh();
-      },
+      onFailure: () => setFailed(true),
     });
   };
   const edit = () => {

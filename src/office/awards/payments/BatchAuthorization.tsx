@@ -60,7 +60,7 @@ export function BatchAuthorization({ batch, onDecided }: Props) {
         <Stack spacing={1}>
           <Button
             aria-haspopup="menu"
-            disabled={UserStore.adminLogin}
+            disabled={action.busy || UserStore.adminLogin}
             onClick={({ currentTarget }) => setAnchor(currentTarget)}
           >
             Autorizar pagamento?

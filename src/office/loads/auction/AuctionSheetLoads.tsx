@@ -2,6 +2,7 @@ import { Avatar, Button, List, ListItemAvatar, ListItemButton, ListItemText } fr
 import { UserStore } from "@trevon/core";
 import { Center, ColumnHelp, Dropfile, FormSection, ModalBusy } from "components";
 import { Dialog, RichText, useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { brevaltoStore } from "stores";
 import { type AuctionSheet, auctionSheets } from "./auctionSheets";
@@ -32,7 +33,13 @@ export function AuctionSheetLoads() {
   );
 }
 
-function LoadDialog({ sheet, onClose }: { sheet: AuctionSheet; onClose: () => void }) {
+const LoadDialog = observer(function LoadDialog({
+  sheet,
+  onClose,
+}: {
+  sheet: AuctionSheet;
+  onClose: () => void;
+}) {
   const { type, title, subtitle, required, optional } = sheet;
   const [file, setFile] = useState<string | null>(null);
   const { run, busy, dialogs } = useAction();
@@ -49,7 +56,7 @@ function LoadDialog({ sheet, onClose }: { sheet: AuctionSheet; onClose: () => vo
         Fechar
       </Button>
       {file && (
-        <Button variant="outlined" onClick={() => verify(file)}>
+        <Button variant="outlined" disabled={brevaltoStore.isWriting("verify")} onClick={() => verify(file)}>
           Carregar
         </Button>
       )}
@@ -72,4 +79,4 @@ function LoadDialog({ sheet, onClose }: { sheet: AuctionSheet; onClose: () => vo
       {dialogs}
     </>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { DataGridColumn, DataGridFetch, failureMessage } from "@trevon/core";
+import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { Span } from "components";
 import { type CardSheetLoadModel, cardSheetLoadsStore } from "stores";
 import { SheetBox } from "../uploads/SheetBox";
@@ -6,14 +6,18 @@ import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
 
 /** Sheets of cards: uploaded and read first, then processed. */
 export function CardSheetLoads() {
-  const { button, tell, dialogs } = useProcessing((id) => cardSheetLoadsStore.process(id));
+  const { button, watch, dialogs } = useProcessing(cardSheetLoadsStore);
 
-  const handleStored = async ({ filename }: { filename: string }) => {
-    const { id } = await cardSheetLoadsStore.register(filename);
+  const handleStored = ({ filename }: { filename: string }) => {
+    const registered = cardSheetLoadsStore.register(filename);
     // Reading takes its time, and the box is free for the next sheet meanwhile.
-    cardSheetLoadsStore
-      .load(id)
-      .catch((failure) => tell({ title: "Atenção!", message: failureMessage(failure) }));
+    watch(
+      registered.then(
+        ({ id }) => cardSheetLoadsStore.load(id),
+        () => {},
+      ),
+    );
+    return registered;
   };
   const action = (status: string, _: string, { id }: CardSheetLoadModel) => {
     if (status === "ARQUIVO CARREGADO") return button(id);

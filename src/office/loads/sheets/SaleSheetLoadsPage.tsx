@@ -1,6 +1,6 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { Span } from "components";
-import { useState } from "react";
+import { observer } from "mobx-react-lite";
 import { type SaleSheetLoadModel, saleSheetLoadsStore } from "stores";
 import { SaleSheetUploader } from "../uploads/SaleSheetUploader";
 import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
@@ -8,17 +8,9 @@ import { BusyMark, DoneMark, useProcessing } from "./useProcessing";
 const reload = () => saleSheetLoadsStore.clean();
 
 /** Sheets of sales: uploaded first, then processed into sales. */
-export function SaleSheetLoadsPage() {
-  const [loading, setLoading] = useState(false);
-  const { button, dialogs } = useProcessing((id) => saleSheetLoadsStore.process(id).then(reload));
+export const SaleSheetLoadsPage = observer(function SaleSheetLoadsPage() {
+  const { button, dialogs } = useProcessing(saleSheetLoadsStore, reload);
 
-  const handleUploadComplete = (upload: { filename: string; originalName: string }) => {
-    setLoading(true);
-    return saleSheetLoadsStore
-      .load(upload)
-      .then(reload)
-      .finally(() => setLoading(false));
-  };
   const action = (status: string, _: string, { id }: SaleSheetLoadModel) => {
     if (status === "CONCLUÍDO") return <DoneMark color="#4DAA3A" />;
     return status === "PROCESSANDO" ? <BusyMark color="secondary" /> : button(id);
@@ -26,7 +18,10 @@ export function SaleSheetLoadsPage() {
 
   return (
     <Span vertical>
-      <SaleSheetUploader indeterminate={loading} onUploadComplete={handleUploadComplete} />
+      <SaleSheetUploader
+        indeterminate={saleSheetLoadsStore.isWriting("load")}
+        onUploadComplete={(upload) => saleSheetLoadsStore.load(upload).then(reload)}
+      />
       <DataGridFetch
         store={saleSheetLoadsStore}
         orderBy="id desc"
@@ -43,4 +38,4 @@ export function SaleSheetLoadsPage() {
       {dialogs}
     </Span>
   );
-}
+});

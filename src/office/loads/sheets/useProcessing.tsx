@@ -1,17 +1,21 @@
 import Done from "@mui/icons-material/Done";
 import Busy from "@mui/icons-material/HourglassTop";
 import Play from "@mui/icons-material/PlayCircleOutlined";
-import { type Id, RowButton, UserStore } from "@trevon/core";
+import { type Collection, type Id, RowButton, UserStore } from "@trevon/core";
 import { useAction } from "draft";
 import { useState } from "react";
 
+interface SheetStore extends Pick<Collection, "isWriting"> {
+  process: (id: Id) => Promise<unknown>;
+}
+
 /** The button in the row of a sheet that waits to be processed; one sheet at a time. */
-export function useProcessing(process: (id: Id) => Promise<unknown>) {
-  const { run, tell, busy, dialogs } = useAction();
+export function useProcessing(store: SheetStore, onSuccess?: () => void) {
+  const { run, watch, busy, dialogs } = useAction();
   const [sentId, setSentId] = useState<Id>();
   const send = (id: Id) => {
     setSentId(id);
-    return process(id);
+    return store.process(id);
   };
   const button = (id: Id) => (
     <RowButton
@@ -19,11 +23,11 @@ export function useProcessing(process: (id: Id) => Promise<unknown>) {
       icon={Play}
       color="secondary"
       busy={busy && id === sentId}
-      disabled={busy || UserStore.adminLogin}
-      onClick={() => run({ send: () => send(id) })}
+      disabled={busy || store.isWriting("process") || UserStore.adminLogin}
+      onClick={() => run({ send: () => send(id), onSuccess })}
     />
   );
-  return { button, tell, dialogs };
+  return { button, watch, dialogs };
 }
 
 const MARK = { display: "block", mx: "auto" };

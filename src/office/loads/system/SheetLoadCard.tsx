@@ -42,7 +42,9 @@ export const SheetLoadCard = observer(function SheetLoadCard({
   const { classes } = useStyles();
   const [upload, setUpload] = useState<string | null>(null);
   const [select, setSelect] = useState<string | 0>(0);
-  const { busy, send } = useRequest();
+  const { send } = useRequest();
+  // Also of an earlier visit: the same sheet, chosen anew, would be another load to the backend.
+  const busy = engineeringStore.isWriting(method);
   const key = customKey ?? method.toUpperCase().replaceAll("-", "_");
   const { loadInstruction, hold, edit, dialogs } = useLoadInstruction(key);
   const entry = loadTypeCatalog[method];
@@ -56,7 +58,14 @@ export const SheetLoadCard = observer(function SheetLoadCard({
     if (!currentVendor) return setMessage("Selecione um fornecedor válido");
     if (!upload) return;
     const body = { file: upload, option: select, companyId: currentVendor.companyId };
-    send(() => engineeringStore.load(method, body).then(resultText, failureMessage).then(setMessage));
+    send(async () => {
+      try {
+        setMessage(resultText(await engineeringStore.load(method, body)));
+      } catch (failure) {
+        setMessage(failureMessage(failure));
+        throw failure;
+      }
+    });
   };
 
   const actions = (

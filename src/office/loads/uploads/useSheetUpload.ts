@@ -1,5 +1,6 @@
 import { failureMessage } from "@trevon/core";
 import { useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import type { SignAnswer } from "shared/upload/upload";
 import { useUpload } from "shared/upload/useUpload";
 
@@ -21,26 +22,29 @@ export type SheetUpload = ReturnType<typeof useSheetUpload>;
 /** Stores the sheet that a `SheetInput` is given, and hands its key on. */
 export function useSheetUpload({ folder, format = "csv", onStored }: SheetUploadOptions) {
   const [originalName, setOriginalName] = useState("");
-  const [outcome, setOutcome] = useState<{ uploadComplete?: boolean; uploadError?: string }>({});
+  const [isStored, setStored] = useState(false);
+  const [uploadError, setUploadError] = useState<string | null>(null);
+  const handing = useRequest();
   const { progress, start } = useUpload({
     folder,
     filename: "card",
-    beforeFinish: async (answer) => {
-      await onStored?.(answer, originalName);
-    },
-    onFinish: () => setOutcome({ uploadComplete: true }),
-    onError: (failure) => setOutcome({ uploadError: failureMessage(failure) }),
+    beforeFinish: (answer) => handing.send(async () => onStored?.(answer, originalName)),
+    onFinish: () => setStored(true),
+    onError: (failure) => setUploadError(failureMessage(failure)),
   });
   const { accept, ending } = formats[format];
 
   const choose = (file: File) => {
     const fits = file.name.toLowerCase().endsWith(ending);
     setOriginalName(file.name);
-    setOutcome(fits ? {} : { uploadError: `Arquivo em formato inválido. Envie um arquivo ${ending}.` });
+    setStored(false);
+    setUploadError(fits ? null : `Arquivo em formato inválido. Envie um arquivo ${ending}.`);
+    handing.dismiss();
     if (fits) start(file);
   };
   return {
-    ...outcome,
+    uploadComplete: isStored && handing.errorMessage === null,
+    uploadError: uploadError ?? handing.errorMessage,
     uploading: progress !== null,
     uploadProgress: progress ?? 0,
     originalName,

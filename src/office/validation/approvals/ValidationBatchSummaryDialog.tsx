@@ -1,8 +1,9 @@
 import { Button, Chip, Stack, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
 import { CurrencyFormatter, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
+import { observer } from "mobx-react-lite";
 import { figure } from "shared/format/numbers";
-import { APPROVAL_STATUS, type ValidationBatchApproval } from "stores";
+import { APPROVAL_STATUS, type ValidationBatchApproval, validationBatchApprovalsStore } from "stores";
 
 interface Props {
   open: boolean;
@@ -14,16 +15,23 @@ interface Props {
 
 const money = (amount?: number) => CurrencyFormatter(amount ?? 0);
 
-export function ValidationBatchSummaryDialog({ open, currentBath, onClose, onApprove, onReject }: Props) {
+export const ValidationBatchSummaryDialog = observer(function ValidationBatchSummaryDialog({
+  open,
+  currentBath,
+  onClose,
+  onApprove,
+  onReject,
+}: Props) {
+  const isLocked = UserStore.adminLogin || validationBatchApprovalsStore.busy();
   const { status, resume, value, quantity } = currentBath ?? {};
   const actions =
     status === APPROVAL_STATUS.waiting ? (
       <>
         <Button onClick={onClose}>Cancelar</Button>
-        <Button variant="outlined" disabled={UserStore.adminLogin} onClick={onReject}>
+        <Button variant="outlined" disabled={isLocked} onClick={onReject}>
           Reprovar Lote
         </Button>
-        <Button variant="contained" disabled={UserStore.adminLogin} onClick={onApprove}>
+        <Button variant="contained" disabled={isLocked} onClick={onApprove}>
           Aprovar lote
         </Button>
       </>
@@ -58,7 +66,7 @@ export function ValidationBatchSummaryDialog({ open, currentBath, onClose, onApp
       )}
     </Dialog>
   );
-}
+});
 
 function Figures({ title, lines }: { title: string; lines: Record<string, string> }) {
   return (

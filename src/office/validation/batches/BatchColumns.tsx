@@ -3,7 +3,6 @@ import { Box, CircularProgress } from "@mui/material";
 import { CurrencyFormatter, DataGridColumn, DateTimeFormatter } from "@trevon/core";
 import { figure } from "shared/format/numbers";
 import type { ValidationBatchModel as Batch, ValidationBatch } from "stores";
-import { isInRun } from "./BatchRun";
 import { credited, paid, paidToManagers, sumOf } from "./figures";
 
 const extra = (amount?: number) => (amount ? ` (+${figure(amount)})` : "");
@@ -21,10 +20,9 @@ function budget(batch: Batch) {
 }
 
 function description(batch: Batch) {
-  const isBusy = batch.busy() || isInRun(batch);
   return (
     <>
-      {isBusy && <CircularProgress size={12} aria-label="Enviando..." sx={{ mr: 1 }} />}
+      {batch.isWriting && <CircularProgress size={12} aria-label="Enviando..." sx={{ mr: 1 }} />}
       {batch.g("description")}
     </>
   );

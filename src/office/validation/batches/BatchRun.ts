@@ -1,4 +1,12 @@
-import { failureMessage, whenLoginEnds } from "@trevon/core";
+import {
+  detailsOf,
+  Failure,
+  failureMessage,
+  RouterStore,
+  tellInFrame,
+  whenLoginEnds,
+  whenReadAgain,
+} from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
 import type { ValidationBatchModel as Batch } from "stores";
@@ -9,9 +17,6 @@ export type RunAction = "summary" | "pay" | "process";
 /** The runs that are going on, and those whose outcome has not been dismissed. They outlive their page. */
 export const batchRuns = observable.array<BatchRun>([], { deep: false });
 whenLoginEnds(() => batchRuns.clear());
-
-export const isInRun = (batch: Batch) =>
-  batchRuns.some((run) => run.isRunning && run.current?.id === batch.id);
 
 let lastId = 0;
 
@@ -40,6 +45,8 @@ export class BatchRun {
   dismiss = action(() => batchRuns.remove(this));
 
   async sequenceBatch(send: (batch: Batch) => Promise<unknown>) {
+    const page = RouterStore.pathname;
+    const tellAway = tellInFrame();
     runInAction(() => batchRuns.push(this));
     try {
       for (const batch of this.batches) {
@@ -49,9 +56,16 @@ export class BatchRun {
         runInAction(() => this.done++);
       }
     } catch (reason) {
+      const message = failureMessage(reason);
+      const details = detailsOf(reason);
+      if (details.unanswered) await whenReadAgain();
       runInAction(() => {
-        this.failure = failureMessage(reason);
+        this.failure = message;
       });
+      // Elsewhere nobody sees the list of the runs.
+      if (RouterStore.pathname !== page) {
+        tellAway(new Failure({ ...details, message: `O lote ${this.current?.id} falhou: ${message}` }));
+      }
     }
   }
 }

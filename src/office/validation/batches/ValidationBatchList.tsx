@@ -1,7 +1,7 @@
 import RunIcon from "@mui/icons-material/PlaylistPlay";
 import RefreshIcon from "@mui/icons-material/Refresh";
 import { IconButton } from "@mui/material";
-import { DataGridColumn, DataGridFetch, failureMessage, RowButton, UserStore } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, RowButton, UserStore } from "@trevon/core";
 import { AddButton, EditButton, Span, VendorOnly } from "components";
 import { useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -25,11 +25,6 @@ const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
       send: () => monthlyBudgetsStore.withBatches(vendor.id),
       onSuccess: () => options.set({ open: true }),
     });
-  // Not one action at a time: each row waits for its own request only.
-  const handleSummary = (batch: ValidationBatchModel) =>
-    batch
-      .updateSummary()
-      .catch((failure) => action.tell({ title: "Atenção!", message: failureMessage(failure) }));
 
   return (
     <Span vertical>
@@ -61,8 +56,8 @@ const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
               <RowButton
                 label="Atualizar resumo"
                 icon={RefreshIcon}
-                disabled={UserStore.adminLogin || batch.busy()}
-                onClick={() => handleSummary(batch)}
+                disabled={UserStore.adminLogin || batch.isWriting}
+                onClick={() => action.watch(batch.updateSummary())}
               />
             </>
           )}

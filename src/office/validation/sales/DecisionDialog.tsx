@@ -32,6 +32,8 @@ export const DecisionDialog = observer(function DecisionDialog({
       send: () => (approves ? decision.approve(subject) : decision.reject(subject)),
       success: { message: approves ? "Validação aprovada com sucesso!" : "Validação reprovada com sucesso!" },
       failure: (message) => ({ message: `Erro ao validar ${message}` }),
+      // The cards behind the dialog show what has become of it.
+      onUnanswered: onClose,
       onSuccess: () => {
         onClose();
         decision.clear();

@@ -2,6 +2,7 @@ import { Divider, MenuItem } from "@mui/material";
 import { type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
 import { Loaded, MenuButton, useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Sale, statusesStore, validationsStore } from "stores";
 import { Cards } from "../cards";
@@ -36,7 +37,13 @@ export function SaleTrackingPage({ match }: ScreenProps) {
 }
 
 /** A payment is that of its card; a decision is always on the first validation. */
-function Validations({ sale, reload }: { sale: Sale; reload: () => Promise<void> }) {
+const Validations = observer(function Validations({
+  sale,
+  reload,
+}: {
+  sale: Sale;
+  reload: () => Promise<void>;
+}) {
   const action = useAction();
   const [verdict, setVerdict] = useState<Verdict | null>(null);
   const { validations = [], campaign } = sale;
@@ -60,13 +67,14 @@ function Validations({ sale, reload }: { sale: Sale; reload: () => Promise<void>
       onSuccess: (paid) => (paid ? reload() : pay(id, true)),
     });
 
+  const isWriting = validations.some(({ id }) => validationsStore.isWriting(String(id)));
   const menu = (id: number) => (
     <MenuButton>
       {(close) => {
         const item = (label: string, act: () => void) => (
           <MenuItem
             key={label}
-            disabled={UserStore.adminLogin}
+            disabled={isWriting || UserStore.adminLogin}
             onClick={() => {
               close();
               act();
@@ -99,4 +107,4 @@ function Validations({ sale, reload }: { sale: Sale; reload: () => Promise<void>
       {action.dialogs}
     </>
   );
-}
+});
