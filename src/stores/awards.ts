@@ -483,6 +483,12 @@ export class ConsumerRequestModel extends recordOf<ConsumerRequest>("consumer-re
 class ConsumerRequestCollection extends Collection<ConsumerRequestModel> {
   url = () => "consumer-requests";
   model = () => ConsumerRequestModel;
+
+  async newestOf(vendorId: number) {
+    const query = this.scope().where({ consumerRewardGroup: { vendorId } }).order("id desc").limit(1);
+    const [newest] = await this.rows(query.params, { isOptional: true });
+    return newest;
+  }
 }
 
 class UserCardCollection extends Collection<Model<UserCard>> {

@@ -16,8 +16,8 @@ export interface Action<T> {
   send: () => Promise<T> | T;
   /** Told afterwards; without one, success shows in what changes. */
   success?: Notice | ((answer: T) => Notice | undefined);
-  /** In place of "Atenção!" with the message of the failure; not where it may have succeeded. */
-  failure?: Notice | ((message: string) => Notice);
+  /** In place of "Atenção!" with its message; false where `onFailure` shows it. What may have succeeded is told plainly. */
+  failure?: false | Notice | ((message: string) => Notice);
   /** Follows the answer at once: the place to load again. */
   onSuccess?: (answer: T) => unknown;
   onFailure?: (reason: unknown) => unknown;
@@ -55,7 +55,8 @@ export default function useAction() {
           const message = failureMessage(reason);
           const { unanswered } = detailsOf(reason);
           const told = typeof failure === "function" ? failure(message) : failure;
-          tell({ title: "Atenção!", message, ...(!unanswered && told) });
+          if (unanswered) tell({ title: "Atenção!", message });
+          else if (told !== false) tell({ title: "Atenção!", message, ...told });
           if (!action.asksAgain) setAsked(null);
           onFailure?.(reason);
           if (unanswered) onUnanswered?.();

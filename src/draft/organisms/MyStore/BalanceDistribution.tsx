@@ -3,16 +3,14 @@ import ReceiptLong from "@mui/icons-material/ReceiptLong";
 import { Button, IconButton, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
 import { CpfFormatter, UserStore, useLoad } from "@trevon/core";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
+import useAction from "draft/hooks/useAction";
 import FooterBar from "draft/molecules/FooterBar";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { figure } from "shared/format/numbers";
-import { useRequest } from "shared/hooks/useRequest";
 import { type StoreUser, storesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
-import AlertDialog from "../AlertDialog";
-import ConfirmDialog from "../ConfirmDialog";
 import type { StoreManager } from ".";
 import { AmountDialog } from "./AmountDialog";
 import { StorePoints } from "./StorePoints";
@@ -21,6 +19,7 @@ import { centavos, type Shares, splitEqually, total } from "./shares";
 
 interface Props {
   storeManager: StoreManager;
+  readBalance: () => Promise<void>;
   onDistributed: () => void;
 }
 
@@ -38,18 +37,17 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** Gives the employees parts of the store's balance, all of them in one transfer. */
-export default observer(function BalanceDistribution({ storeManager, onDistributed }: Props) {
+export default observer(function BalanceDistribution({ storeManager, readBalance, onDistributed }: Props) {
   const { classes } = useStyles();
   const [shares, setShares] = useState<Shares>({});
   const [edited, setEdited] = useState<StoreUser | null>(null);
-  const [confirming, setConfirming] = useState(false);
   const [reading, setReading] = useState(false);
-  const { busy, errorMessage, send, dismiss } = useRequest();
+  const action = useAction();
 
   const { id: storeId, accountId } = storeManager;
   const realm = UserStore.logged!.realm;
   const employees = useLoad(
-    () => storesStore.listUsers(storeId, realm),
+    () => Promise.all([storesStore.listUsers(storeId, realm), readBalance()]),
     [storeId, realm],
     () => storesStore.forget({ usersResult: null }),
   );
@@ -58,20 +56,50 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
   const balance = centavos(storeManager.account?.currentBalance ?? 0);
   const sum = total(shares);
 
-  const handleTransfer = () => {
+  const handleConfirm = () => {
     const shared = receivers.map(({ id, name, cpf, accountId }) => ({
       ...{ id, name, cpf, accountId },
       value: shares[id]! / 100,
     }));
-    const transfer = { accountId, storeId, realm, users: shared };
-    send(
-      () => storesStore.transfer(transfer).finally(() => setConfirming(false)),
-      () => {
+    action.run({
+      question: {
+        title: "Atenção",
+        agreeButtonMessage: "Confirmar",
+        disagreeButtonMessage: "Cancelar",
+        agreeButtonDisabled: sum === 0 || sum > balance || UserStore.adminLogin,
+        children: summary(),
+      },
+      send: async () => {
+        await storesStore.transfer({ accountId, storeId, realm, users: shared });
+        // Not in `onSuccess`: this window stays when the page behind it changes.
         setShares({});
         onDistributed();
       },
+      failure: { message: "Não foi possível distribuir o saldo. Tente novamente." },
+      onUnanswered: () => setShares({}),
+    });
+  };
+  const summary = () => {
+    if (sum > balance) return "Sua empresa não tem saldo suficiente para realizar esta operação.";
+    if (sum === 0) {
+      return `Não foram selecionados valores a serem transferidos. Por favor distribua os ${CustomRealmOptions.walletName()[0]!.toLowerCase()} antes de confirmar a operação.`;
+    }
+    return (
+      <>
+        Você distribuirá
+        <div className={classes.sum}>
+          <StorePoints value={sum / 100} />
+        </div>
+        {receivers.map(({ id, name }) => (
+          <div key={id}>
+            {figure(shares[id]! / 100)} para {name.split(" ")[0]}
+          </div>
+        ))}
+        <p>Ao confirmar esta ação o saldo de sua empresa será de {figure((balance - sum) / 100)}</p>
+      </>
     );
   };
+
   return (
     <>
       Saldo disponível em sua empresa:
@@ -124,7 +152,12 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
             ))}
           </TableBody>
         </Table>
-        <FooterBar label="Confirmar" onClick={() => setConfirming(true)} />
+        <FooterBar
+          label="Confirmar"
+          busy={action.busy || storesStore.isWriting("transfer")}
+          disabled={employees.errorMessage !== null}
+          onClick={handleConfirm}
+        />
       </Loaded>
       {edited && (
         <AmountDialog
@@ -137,42 +170,8 @@ export default observer(function BalanceDistribution({ storeManager, onDistribut
           }}
         />
       )}
-      <ConfirmDialog
-        open={confirming}
-        title="Atenção"
-        agreeButtonMessage="Confirmar"
-        disagreeButtonMessage="Cancelar"
-        agreeButtonDisabled={sum === 0 || sum > balance || UserStore.adminLogin}
-        busy={busy}
-        onClose={() => setConfirming(false)}
-        onConfirm={handleTransfer}
-      >
-        {sum > balance ? (
-          "Sua empresa não tem saldo suficiente para realizar esta operação."
-        ) : sum === 0 ? (
-          `Não foram selecionados valores a serem transferidos. Por favor distribua os ${CustomRealmOptions.walletName()[0]!.toLowerCase()} antes de confirmar a operação.`
-        ) : (
-          <>
-            Você distribuirá
-            <div className={classes.sum}>
-              <StorePoints value={sum / 100} />
-            </div>
-            {receivers.map(({ id, name }) => (
-              <div key={id}>
-                {figure(shares[id]! / 100)} para {name.split(" ")[0]}
-              </div>
-            ))}
-            <p>Ao confirmar esta ação o saldo de sua empresa será de {figure((balance - sum) / 100)}</p>
-          </>
-        )}
-      </ConfirmDialog>
       <StoreStatementDialog accountId={accountId} open={reading} onClose={() => setReading(false)} />
-      <AlertDialog
-        open={errorMessage !== null}
-        title="Atenção!"
-        message="Não foi possível distribuir o saldo. Tente novamente."
-        onClose={dismiss}
-      />
+      {action.dialogs}
     </>
   );
 });

@@ -2,7 +2,7 @@ import { ButtonBase } from "@mui/material";
 import { CnpjFormatter, PageLoading, ScreenBoundary, UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense, useState } from "react";
-import type { UserRecord } from "stores";
+import { type UserRecord, usersStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import SuccessMessage from "../SuccessMessage";
 import { StorePoints } from "./StorePoints";
@@ -37,6 +37,12 @@ const useStyles = makeStyles()((theme) => ({
   store: { fontSize: 12, color: theme.palette.text.secondary },
 }));
 
+/** The balance of the store comes with the user, of whom a page may be editing the rest. */
+async function readBalance() {
+  const { storeManager } = await usersStore.rpcGet<UserRecord>("current", {}, { background: true });
+  UserStore.loggedInstance?.set({ storeManager } as object);
+}
+
 /** The points of the store, which its manager hands out to the employees. */
 export default observer(function MyStore({ storeManager }: { storeManager: StoreManager }) {
   const { classes } = useStyles();
@@ -46,8 +52,7 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
 
   const handleDistributed = () => {
     setDone(true);
-    // The balance of the store comes with the user.
-    UserStore.current()
+    readBalance()
       .catch(() => {})
       .then(() => setOpen(false));
   };
@@ -65,7 +70,7 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
       <StoreWindow title="Distribuição de saldo" open={open} onClose={() => setOpen(false)}>
         <ScreenBoundary>
           <Suspense fallback={<PageLoading />}>
-            <BalanceDistribution storeManager={storeManager} onDistributed={handleDistributed} />
+            <BalanceDistribution {...{ storeManager, readBalance }} onDistributed={handleDistributed} />
           </Suspense>
         </ScreenBoundary>
       </StoreWindow>

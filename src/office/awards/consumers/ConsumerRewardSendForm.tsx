@@ -1,11 +1,16 @@
 import { Typography } from "@mui/material";
-import { Form, ResourceLoader, UserStore, useLoad, useRouter } from "@trevon/core";
+import { DateTimeFormatter, Form, ResourceLoader, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, FormSection, VendorOnly } from "components";
 import { BusyButton, Input, Loaded, Radio, RadioGroup, StdPicture, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { PhoneMaskInput } from "shared/format/masks";
-import { type ConsumerRewardGroup, consumerRewardGroupsStore, type Vendor } from "stores";
+import {
+  type ConsumerRewardGroup,
+  consumerRequestsStore,
+  consumerRewardGroupsStore,
+  type Vendor,
+} from "stores";
 import { makeStyles } from "tss-react/mui";
 import { ConsumerReward } from "./ConsumerReward";
 
@@ -25,12 +30,18 @@ function VendorRewards({ vendor: { id: vendorId, company } }: { vendor: Vendor }
   return (
     <Center style={{ maxWidth: 600 }}>
       <StdPicture className={classes.logo} src={ResourceLoader.load(company?.picture)} alt={company?.name} />
-      <Loaded load={groups}>{(answer) => <RewardForm groups={answer} />}</Loaded>
+      <Loaded load={groups}>{(answer) => <RewardForm groups={answer} vendorId={vendorId} />}</Loaded>
     </Center>
   );
 }
 
-const RewardForm = observer(function RewardForm({ groups }: { groups: ConsumerRewardGroup[] }) {
+const RewardForm = observer(function RewardForm({
+  groups,
+  vendorId,
+}: {
+  groups: ConsumerRewardGroup[];
+  vendorId: number;
+}) {
   const { classes } = useStyles();
   const router = useRouter();
   const action = useAction();
@@ -108,13 +119,36 @@ const RewardForm = observer(function RewardForm({ groups }: { groups: ConsumerRe
           {message}
         </Typography>
       )}
-      <BusyButton type="submit" variant="contained" busy={action.busy} disabled={UserStore.adminLogin}>
+      <LastRequest vendorId={vendorId} />
+      <BusyButton
+        type="submit"
+        variant="contained"
+        busy={action.busy || consumerRewardGroupsStore.isWriting("create-request")}
+        disabled={UserStore.adminLogin}
+      >
         Enviar prêmio
       </BusyButton>
       {action.dialogs}
     </Form>
   );
 });
+
+/** Shows whether a prize went out whose answer was lost. */
+function LastRequest({ vendorId }: { vendorId: number }) {
+  const load = useLoad(() => consumerRequestsStore.newestOf(vendorId), [vendorId]);
+  return (
+    <Loaded load={load} placeholder={null}>
+      {(request) =>
+        request && (
+          <Typography variant="body2" color="textSecondary">
+            Última solicitação: {DateTimeFormatter(request.created)},{" "}
+            {request.consumerRewardItem?.description} para {request.email ?? request.mobile}
+          </Typography>
+        )
+      }
+    </Loaded>
+  );
+}
 
 function Summary({ reward: { group, item, sendTo, customInfo, texts } }: { reward: ConsumerReward }) {
   const lines = [

@@ -3,7 +3,7 @@ import { Form, failureMessage, UserStore } from "@trevon/core";
 import { BusyButton, RetryAlert, TextField, type useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import type { SaleModel } from "stores";
+import { type SaleModel, validationsStore } from "stores";
 import { ApprovalFields, RejectionFields } from "../decision/DecisionFields";
 import type { Subject } from "../decision/SaleDecision";
 import type { SalesWork, WorkAction } from "./SalesWork";
@@ -72,17 +72,17 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
     if (work.action === "approve" && !decision.canApprove(subject)) {
       return action.tell({ title: "Atenção!", message: "Preencha as informações corretamente" });
     }
-    const isRevalidation = work.action === "revalidate";
     action.run({
       send: async () => {
-        try {
-          await work.send(subject);
-        } catch (failure) {
-          if (isRevalidation) return work.set({ error: failureMessage(failure) });
-          throw failure;
-        }
+        await work.send(subject);
         await work.moveOn();
       },
+      ...(work.action === "revalidate" && {
+        failure: false,
+        onFailure: (reason) => work.set({ error: failureMessage(reason) }),
+      }),
+      // The grid shows what has become of the sale.
+      onUnanswered: () => work.select(),
     });
   };
   return (
@@ -142,7 +142,12 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
             bgcolor: "background.paper",
           }}
         >
-          <BusyButton type="submit" variant="contained" busy={action.busy} disabled={UserStore.adminLogin}>
+          <BusyButton
+            type="submit"
+            variant="contained"
+            busy={action.busy || validationsStore.isWriting(String(subject.validation.id))}
+            disabled={UserStore.adminLogin}
+          >
             Confirmar
           </BusyButton>
         </Box>

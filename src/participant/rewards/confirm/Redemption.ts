@@ -1,4 +1,13 @@
-import { AccountStore, detailsOf, failureMessage, type Model, RealmStore, UserStore } from "@trevon/core";
+import {
+  AccountStore,
+  detailsOf,
+  failureMessage,
+  type Model,
+  RealmStore,
+  RouterStore,
+  tellInFrame,
+  UserStore,
+} from "@trevon/core";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
 import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
@@ -72,6 +81,8 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
+    const { visit } = RouterStore;
+    const tellAway = tellInFrame();
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     try {
@@ -80,6 +91,7 @@ export class Redemption {
       myAwardExchangesStore.reset([]);
       myTransactionsStore.reset([]);
     } catch (failure) {
+      if (RouterStore.visit !== visit) tellAway(failure);
       this.#fail(failureMessage(failure));
     }
     // Also after a failure, which may have been only the answer getting lost.

@@ -104,7 +104,7 @@ const Confirmation = observer(function Confirmation({
         <FooterBar
           id="recaptcha-button"
           label="Confirmar troca"
-          busy={isSending}
+          busy={isSending || awardExchangesStore.isWriting("custom")}
           disabled={!redemption.isValid || UserStore.adminLogin}
           onClick={redemption.begin}
         />
