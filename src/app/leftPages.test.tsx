@@ -11,6 +11,7 @@ import {
   notice,
   press,
   requests,
+  rows,
   screen,
   type,
   waitFor,
@@ -62,6 +63,22 @@ test("what fails after its page was left is told in the frame, which leads back"
   await press("Ver");
   expect(RouterStore.pathname).toBe(PRODUCT);
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a run over batches goes on without its page: the batch waits for it, and the frame tells where it stopped", async () => {
+  RouterStore.push("/validation/validations");
+  const id = (await rows())[0]?.[1];
+  const release = hold(`validation-batches/${id}/pay`);
+  await fail(`validation-batches/${id}/pay`, "Orçamento fechado");
+  await press("Reprocessar / Pagar por orçamento");
+  await press("Especificar lotes");
+  await type("Id dos lotes separado por vírgula", id!);
+  await press(/^Pagar id/);
+  RouterStore.push(`/validation/validations/${id}`);
+  expect((await button("Efetuar pagamento do lote")).disabled).toBe(true);
+  release();
+  expect((await screen.findByRole("alert")).textContent).toContain(`Parou no lote ${id}: Orçamento fechado`);
+  expect((await button("Efetuar pagamento do lote")).disabled).toBe(false);
 });
 
 test("after a lost answer the page reads its record again and keeps what was typed since", async () => {

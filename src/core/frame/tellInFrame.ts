@@ -14,10 +14,13 @@ interface AwayFailure {
 export const awayFailures = observable.array<AwayFailure>([], { deep: false });
 whenLoginEnds(() => awayFailures.clear());
 
-/** Notes the page that sends something now; the returned function tells of the failure wherever the user is then. */
-export function tellInFrame() {
-  const headings = [...document.querySelectorAll("h1, main h2")].slice(0, 2);
-  const page = headings.map((heading) => heading.textContent).join(" · ");
+/**
+ * Notes the page that sends something now, and the `part` of it where there are several; the returned function
+ * tells of the failure wherever the user is then.
+ */
+export function tellInFrame(part?: string) {
+  const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
+  const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
   return (failure: unknown) => {
     const { isWrite, code } = detailsOf(failure);

@@ -59,6 +59,21 @@ test("a card of the page loads its sheet once, and the result is cleaned markup"
   ]);
 });
 
+test("who comes back to a load that is under way cannot start it again", async () => {
+  const release = hold("engineering-controller/*");
+  const card = () => draw(<SheetLoadCard title="Metas" method="target" setMessage={() => {}} />);
+  const left = card();
+  await attach("maio.csv");
+  await press("Carregar");
+  left.unmount();
+  card();
+  await attach("maio.csv");
+  await button(EDIT);
+  expect((await button("Carregando...")).disabled).toBe(true);
+  release();
+  await waitFor(async () => expect((await button("Carregar")).disabled).toBe(false));
+});
+
 test("the monthly card offers three months, tells a refusal, and needs a vendor", async () => {
   vi.setSystemTime(new Date(2027, 0, 31));
   const setMessage = vi.fn();

@@ -7,8 +7,9 @@ export const PageBusy = createContext(false);
 /**
  * What a press sends to the backend: one request at a time, with the message of the one that failed.
  * Only who is still on the same page is led on by the answer; who has left it is told of a failure in the frame.
+ * There `part` names the part of the page that has sent it, where the page has several.
  */
-export function useRequest() {
+export function useRequest(part?: string) {
   const router = useRouter();
   const isPageBusy = useContext(PageBusy);
   const running = useRef(false);
@@ -28,7 +29,7 @@ export function useRequest() {
   ) => {
     if (running.current) return;
     const { visit } = router;
-    const tellAway = tellInFrame();
+    const tellAway = tellInFrame(part);
     running.current = true;
     setBusy(true);
     setErrorMessage(null);

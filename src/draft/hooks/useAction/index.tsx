@@ -28,8 +28,8 @@ export interface Action<T> {
 }
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
-export default function useAction() {
-  const { busy, send, isThere } = useRequest();
+export default function useAction(part?: string) {
+  const { busy, send, isThere } = useRequest(part);
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
@@ -72,7 +72,7 @@ export default function useAction() {
 
   /** For requests that run side by side, such as those of the rows: tells of a failure only. */
   const watch = (request: Promise<unknown>) => {
-    const tellAway = tellInFrame();
+    const tellAway = tellInFrame(part);
     return request.catch((reason) =>
       isThere.current ? tell({ title: "Atenção!", message: failureMessage(reason) }) : tellAway(reason),
     );

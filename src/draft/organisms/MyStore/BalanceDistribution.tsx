@@ -42,7 +42,7 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
   const [shares, setShares] = useState<Shares>({});
   const [edited, setEdited] = useState<StoreUser | null>(null);
   const [reading, setReading] = useState(false);
-  const action = useAction();
+  const action = useAction("Distribuição de saldo");
 
   const { id: storeId, accountId } = storeManager;
   const realm = UserStore.logged!.realm;

@@ -1,6 +1,6 @@
 import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { dialog, draw, enter, fail, press, screen, user } from "sandbox/testing";
+import { dialog, draw, enter, fail, loseAnswer, notice, press, screen, user } from "sandbox/testing";
 import { expect, test } from "vitest";
 import MyStore from ".";
 import { splitEqually, total } from "./shares";
@@ -36,6 +36,20 @@ test("a manager hands the store's balance out", async () => {
   await screen.findByText("Distribuição de saldo realizada com sucesso!");
   await press("OK");
   await screen.findByRole("button", { name: /empresa\s*0\s*Distribuir/ });
+});
+
+test("after a lost answer the manager sees what is left, and nothing that could go out twice", async () => {
+  await enter("manager");
+  draw(<Panel />);
+  await press(/Distribuir/);
+  await give("Marina Duarte Alves", "1000");
+  loseAnswer("stores/transfer");
+  await press("Confirmar");
+  await press("Confirmar", await dialog());
+  expect(await notice()).toMatch(/pode ter sido concluído/);
+  await screen.findByText("2.000");
+  await press("Confirmar");
+  (await dialog()).getByText(/^Não foram selecionados valores/);
 });
 
 test("equal parts never exceed the balance", () => {

@@ -54,6 +54,7 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
     if (!detailId) return setMessage("Selecione o detalhe");
     action.run({
       send: () => request.decide(decision, detailId, prize.awardOptionId),
+      onUnanswered: close,
       onSuccess: () => {
         close();
         setMessage("Dados salvos com sucesso");

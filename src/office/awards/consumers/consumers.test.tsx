@@ -6,6 +6,7 @@ import {
   fail,
   field,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -63,12 +64,17 @@ test("a reward asks for the address, the prize and the last of its empty fields,
   expect([reward.sendTo, reward.problem]).toEqual(["outro@exemplo.com", "Escolha o prêmio"]);
 });
 
-test("a prize is sent to a phone after a refusal, and sent again from the list", async () => {
+test("a prize is sent to a phone after a lost answer and a refusal, and sent again from the list", async () => {
   await enter("master");
   open(routes, "/send");
   await type(/^Enviar para/, "11999998888");
   await type(/^Protocolo/, "P-77");
   await user.click(await field("Crédito DORVA"));
+  loseAnswer("consumer-reward-groups/create-request");
+  await press("Enviar prêmio");
+  await press("Enviar", await dialog());
+  expect(await notice()).toMatch(/pode ter sido concluído/);
+  await screen.findByText(/^Última solicitação: .*, Crédito DORVA para \(11\) 99999-8888$/);
   await fail("consumer-reward-groups/create-request", "Sem saldo");
   await press("Enviar prêmio");
   await press("Enviar", await dialog());

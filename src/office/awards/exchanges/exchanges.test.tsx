@@ -8,6 +8,7 @@ import {
   fail,
   field,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -61,6 +62,15 @@ test("a voucher outlives a failed delivery, and the delivered exchange leaves th
   expect((await rows()).map(([shown]) => shown)).not.toContain(String(id));
 });
 
+test("what was lost on its way is told as that, beside what has become of the exchange", async () => {
+  await openWaiting();
+  await screen.findByText("Novo");
+  await type(/^Voucher/, "ABC-123");
+  loseAnswer(DELIVERY);
+  expect(await confirm("Enviar Voucher")).toMatch(/^A resposta do servidor não chegou/);
+  await screen.findByText("Entregue");
+});
+
 test("a chargeback is asked for once and cancels the exchange", async () => {
   const id = await openWaiting();
   await press("Estornar Pedido");
@@ -92,7 +102,7 @@ test.each([
   });
 });
 
-test("marked cones stay marked after a failure, and are gone after their confirmation", async () => {
+test("marked cones stay marked after a refusal, but not where the confirmation may have arrived", async () => {
   open(routes, "/deliveries");
   await user.click(await screen.findByRole("tab", { name: "Prêmios de casquinha" }));
   const ids = async () => (await rows()).map((row) => Number(row[2]));
@@ -101,6 +111,7 @@ test("marked cones stay marked after a failure, and are gone after their confirm
   await fail(DELIVERY);
   await confirm("Aprovar");
   expect(requests("GET award-exchanges")).toHaveLength(2);
+  loseAnswer(DELIVERY);
   await confirm("Aprovar");
   await waitFor(async () => expect((await ids())[0]).toBe(third));
   await user.click(await field(`Marcar ${third}`));

@@ -42,7 +42,7 @@ export const SheetLoadCard = observer(function SheetLoadCard({
   const { classes } = useStyles();
   const [upload, setUpload] = useState<string | null>(null);
   const [select, setSelect] = useState<string | 0>(0);
-  const { send } = useRequest();
+  const { send } = useRequest(title);
   // Also of an earlier visit: the same sheet, chosen anew, would be another load to the backend.
   const busy = engineeringStore.isWriting(method);
   const key = customKey ?? method.toUpperCase().replaceAll("-", "_");

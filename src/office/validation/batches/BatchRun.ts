@@ -64,7 +64,7 @@ export class BatchRun {
       });
       // Elsewhere nobody sees the list of the runs.
       if (RouterStore.pathname !== page) {
-        tellAway(new Failure({ ...details, message: `O lote ${this.current?.id} falhou: ${message}` }));
+        tellAway(new Failure({ ...details, message: `Parou no lote ${this.current?.id}: ${message}` }));
       }
     }
   }

@@ -13,7 +13,7 @@ function story({ batches, done, current, failure, notSent }: BatchRun) {
   if (!current) return `${count} concluídos (${idsOf(batches)}).`;
   if (failure === null) return `${count} concluídos, enviando o lote ${current.id}...`;
   const rest = notSent.length > 0 ? `\nNão enviados: ${idsOf(notSent)}.` : "";
-  return `${count} concluídos.\nO lote ${current.id} falhou: ${failure}${rest}`;
+  return `${count} concluídos.\nParou no lote ${current.id}: ${failure}${rest}`;
 }
 
 export const BatchRunProgress = observer(function BatchRunProgress({ run }: { run: BatchRun }) {

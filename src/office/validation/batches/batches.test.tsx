@@ -96,7 +96,7 @@ test("a run goes on behind the page, stops at a failure and says where", async (
   await waitFor(() => expect(requests("POST validation-batches/*/pay")).toHaveLength(2));
   RouterStore.push("/batches");
   const told = await screen.findByText(/1 de 3 concluídos\./);
-  expect(told.textContent).toContain(`O lote ${failing} falhou: Orçamento fechado.\nNão enviados: ${last}.`);
+  expect(told.textContent).toContain(`Parou no lote ${failing}: Orçamento fechado.\nNão enviados: ${last}.`);
   expect(requests("POST validation-batches/*/pay")).toHaveLength(2);
 });
 
@@ -130,6 +130,20 @@ test("a sheet's batch is processed, paid and reversed, and its page follows", as
   await press("Efetuar estorno");
   await press("Iniciar estorno");
   expect(await notice()).toContain(`"estornos":${batch?.countValidations}`);
+});
+
+test("while one decision on a batch is under way, who comes back cannot take the other", async () => {
+  const release = hold("validation-batch-approves/validate-control");
+  open(routes, "/approvals");
+  await user.click((await screen.findAllByRole("button", { name: "Aprovar" }))[0]!);
+  await press("Sim, aprovar lote");
+  RouterStore.push("/batches");
+  await button("Criar lote");
+  RouterStore.push("/approvals");
+  const [reject] = await screen.findAllByRole<HTMLButtonElement>("button", { name: "Reprovar" });
+  expect(reject?.disabled).toBe(true);
+  release();
+  await waitFor(() => expect(reject?.isConnected).toBe(false));
 });
 
 test("a batch is approved from its summary, and then offers no decision", async () => {

@@ -82,7 +82,7 @@ export class Redemption {
   async #send() {
     const exchange = this.exchange.toJS();
     const { visit } = RouterStore;
-    const tellAway = tellInFrame();
+    const tellAway = tellInFrame("Resgate");
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     try {
