@@ -47,7 +47,7 @@ test("after a lost answer the manager sees what is left, and nothing that could 
   await press("Confirmar");
   await press("Confirmar", await dialog());
   expect(await notice()).toMatch(/pode ter sido concluído/);
-  await screen.findByText("2.000");
+  await (await dialog()).findByText("2.000");
   await press("Confirmar");
   (await dialog()).getByText(/^Não foram selecionados valores/);
 });
