@@ -65,6 +65,21 @@ test("what fails after its page was left is told in the frame, which leads back"
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+test("after a lost answer the page reads its record again and keeps what was typed since", async () => {
+  loseAnswer("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  expect(await notice()).toContain("pode ter sido concluído");
+  expect(requests("GET products")).toHaveLength(2);
+  await type("Preço mínimo", "5");
+  await press(/^Salvar/);
+  await notice();
+  expect((await lastRequest("PUT products/17")).body).toMatchObject({
+    name: "Ventilador Brisa",
+    minPrice: "5",
+  });
+});
+
 test("a run over batches goes on without its page: the batch waits for it, and the frame tells where it stopped", async () => {
   RouterStore.push("/validation/validations");
   const id = (await rows())[0]?.[1];
@@ -79,19 +94,4 @@ test("a run over batches goes on without its page: the batch waits for it, and t
   release();
   expect((await screen.findByRole("alert")).textContent).toContain(`Parou no lote ${id}: Orçamento fechado`);
   expect((await button("Efetuar pagamento do lote")).disabled).toBe(false);
-});
-
-test("after a lost answer the page reads its record again and keeps what was typed since", async () => {
-  loseAnswer("PUT products/17");
-  await type("Nome", "Ventilador Brisa");
-  await press(/^Salvar/);
-  expect(await notice()).toContain("pode ter sido concluído");
-  expect(requests("GET products")).toHaveLength(2);
-  await type("Preço mínimo", "5");
-  await press(/^Salvar/);
-  await notice();
-  expect((await lastRequest("PUT products/17")).body).toMatchObject({
-    name: "Ventilador Brisa",
-    minPrice: "5",
-  });
 });
