@@ -14,6 +14,7 @@ import {
   rows,
   screen,
   type,
+  user,
   waitFor,
 } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -63,6 +64,21 @@ test("what fails after its page was left is told in the frame, which leads back"
   await press("Ver");
   expect(RouterStore.pathname).toBe(PRODUCT);
   expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("a switch waits for the change of an earlier visit, whose failure is told in the frame", async () => {
+  const enabled = () => field("Acesso habilitado");
+  const release = hold("PATCH users/4");
+  await fail("PATCH users/4", "Fora do ar");
+  RouterStore.push("/manage/users/4");
+  await user.click(await enabled());
+  RouterStore.push(LIST);
+  await screen.findByRole("table");
+  RouterStore.push("/manage/users/4");
+  expect((await enabled()).disabled).toBe(true);
+  release();
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Usuários.*Fora do ar/);
+  expect([(await enabled()).checked, (await enabled()).disabled]).toEqual([true, false]);
 });
 
 test("after a lost answer the page reads its record again and keeps what was typed since", async () => {

@@ -70,6 +70,9 @@ class NewsCollection extends Collection<Model<News>> {
   }
   /** Likes the post or takes the like back, which shows at once; the backend has one call for both. */
   async like(post: NewsUser) {
+    const operation = path`${post.newsId}/like`;
+    // A second press would turn what is shown, but not what is stored.
+    if (this.isWriting(operation)) return;
     const flip = () =>
       runInAction(() => {
         post.liked = !post.liked;
@@ -77,7 +80,7 @@ class NewsCollection extends Collection<Model<News>> {
       });
     flip();
     try {
-      await this.rpcGet(path`${post.newsId}/like`, undefined, WRITES);
+      await this.rpcGet(operation, undefined, WRITES);
     } catch (failure) {
       flip();
       throw failure;

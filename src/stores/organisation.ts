@@ -483,7 +483,8 @@ class MerchantCollection extends Collection<Model<MerchantRecord>> {
   }
   /** With `overrideMerchant` the stores of other networks move to this one. */
   loadStore(id: Id, filename: string, preview: boolean, overrideMerchant: boolean) {
-    return this.rpc<StoreSheetLoadResult>(path`${id}/load-store`, { filename, preview, overrideMerchant });
+    const sheet = { filename, preview, overrideMerchant };
+    return this.rpc<StoreSheetLoadResult>(path`${id}/load-store`, sheet, { writes: !preview });
   }
 }
 

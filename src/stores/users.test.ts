@@ -1,5 +1,5 @@
 import { accounts } from "sandbox/accounts";
-import { enter, fail } from "sandbox/testing";
+import { answer, enter, fail, requests } from "sandbox/testing";
 import { expect, test } from "vitest";
 import { adminUsersStore, realmRoleDetailsStore, usersStore } from "./users";
 
@@ -8,14 +8,14 @@ test("knows the seller's role and the one above it, or asks for a choice", async
   const roles = realmRoleDetailsStore;
   await roles.where({ realmId: 1 }).order("level asc").all();
   roles.findCurrent();
-  expect([roles.current?.g("key"), roles.next?.g("key"), roles.editingRoleDetail]).toEqual([
+  expect([roles.current?.g("key"), roles.above(roles.current)?.g("key"), roles.editingRoleDetail]).toEqual([
     "VENDEDOR",
     "GERENTE",
     false,
   ]);
   roles.reset(roles.models.filter((role) => role.g("key") !== "VENDEDOR").concat(roles.build({ level: 1 })));
   roles.findCurrent();
-  expect([roles.current, roles.next?.g("level"), roles.editingRoleDetail]).toEqual([null, 1, true]);
+  expect([roles.current, roles.above(null)?.g("level"), roles.editingRoleDetail]).toEqual([null, 1, true]);
 });
 
 test("leaves readers of the PIS without one when it cannot be asked", async () => {
@@ -38,9 +38,23 @@ test("compares documents with names as people type them", async () => {
   expect(await usersStore.documentValidation(person, photo, photo, photo)).toEqual({ infoIsValid: true });
 });
 
-test("grants and withdraws a company on a user of the office list", async () => {
+test("grants and withdraws a company once, whatever the record still shows", async () => {
   await enter("master");
   const user = await adminUsersStore.open(4);
-  expect(await user.rpc("company/21")).toMatchObject({ merchant: { companyId: 21 } });
-  expect(await user.rpc("company/21")).toMatchObject({ merchant: { companyId: 21 }, deleted: true });
+  const companies = () =>
+    [...user.get("vendors")!, ...user.get("merchants")!].map(({ companyId }) => companyId);
+  const before = companies();
+  const outdated = await adminUsersStore.find(4);
+  await user.allowCompany(21, true);
+  expect(companies()).toEqual([...before, 21]);
+  await outdated.allowCompany(21, true);
+  expect(requests("users/4/company/21")).toHaveLength(1);
+  await user.allowCompany(21, false);
+  expect(companies()).toEqual(before);
+  // A change that stands is no edit, which would cover what is read later.
+  expect(user.isEdited).toBe(false);
+
+  answer("users/4/company/*", { deleted: true });
+  await user.allowCompany(before[0]!, false);
+  expect(companies()).toEqual(before.slice(1));
 });

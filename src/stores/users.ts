@@ -346,18 +346,25 @@ export interface DocumentPerson {
 /** Users listed for the office change through the same resource as all others. */
 export class UserModel extends recordOf<UserRecord>("users") {
   /** Makes the role the user's only access profile. */
-  changeRole(roleId: Id) {
-    return this.rpc(path`role/${roleId}`);
+  async changeRole(role: Role) {
+    await this.rpc(path`role/${role.id}`);
+    this.accept({ roles: [role] });
   }
-  /** Grants the right to work for a company, or takes it away if the user has it. */
-  async toggleCompany(companyId: number) {
-    const { vendor, merchant, deleted } = await this.rpc<CompanyAccess>(path`company/${companyId}`);
-    const changed = <Link extends { companyId: number }>(links: Link[] = [], link?: Link) => [
-      ...links.filter((other) => other.companyId !== companyId),
-      ...(link && !deleted ? [link] : []),
-    ];
-    if (vendor) this.set({ vendors: changed(this.get("vendors"), vendor) });
-    else this.set({ merchants: changed(this.get("merchants"), merchant) });
+  /** The backend only turns the right to work for a company round, so what it holds now is read first. */
+  async allowCompany(companyId: number, allowed: boolean) {
+    const stored = (await adminUsersStore.find(this.id)).toJS();
+    let vendors = stored.vendors ?? [];
+    let merchants = stored.merchants ?? [];
+    if ([...vendors, ...merchants].some((link) => link.companyId === companyId) !== allowed) {
+      const { vendor, merchant, deleted } = await this.rpc<CompanyAccess>(path`company/${companyId}`);
+      const changed = <Link extends { companyId: number }>(links: Link[], link?: Link) => [
+        ...links.filter((other) => other.companyId !== companyId),
+        ...(link && !deleted ? [link] : []),
+      ];
+      vendors = changed(vendors, vendor);
+      merchants = changed(merchants, merchant);
+    }
+    this.accept({ vendors, merchants });
   }
 }
 

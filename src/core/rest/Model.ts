@@ -97,6 +97,12 @@ export class Model<T extends object = any> extends Requester {
     runInAction(() => Object.assign(this.attributes, toJS(fields)));
   }
 
+  /** Takes over what an operation has changed in the backend: nothing that is still to be saved. */
+  accept(fields: Partial<T>) {
+    this.set(fields);
+    this.#stored = { ...this.#stored, ...toJS(fields) };
+  }
+
   toJS(): T {
     return toJS(this.attributes);
   }

@@ -3,6 +3,7 @@ import { READS, type RequestOptions, refuseWrites } from "../rest/api";
 import { detailsOf, type FailureDetails } from "../rest/failure";
 import { endLogin } from "../rest/login";
 import { Requester } from "../rest/Requester";
+import { followWrites } from "../rest/writes";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "./AppStore";
 import { type LoggedUser, LoggedUserModel, type UserFlags, type UserNotification } from "./LoggedUser";
@@ -45,18 +46,22 @@ class UserSession extends Requester {
 
   can = (role: string): boolean => this.logged?.roles?.some(({ name }) => name === role) ?? false;
 
-  /** Loads the logged user afresh. */
+  /** Loads the logged user afresh, behind the screens. */
+  refresh = () =>
+    this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
+      const enters = !this.logged;
+      this.loggedInstance = new LoggedUserModel(user);
+      this.notifications = user.notifications ?? [];
+      this.error = null;
+      // In the same step, so that no screen is drawn without what the hook chooses.
+      if (enters) this.hooks.onLogin();
+    });
+
+  /** Likewise, while the screens that show the user wait. */
   current = async (): Promise<void> => {
     runInAction(() => this.#loading++);
     try {
-      await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
-        const enters = !this.logged;
-        this.loggedInstance = new LoggedUserModel(user);
-        this.notifications = user.notifications ?? [];
-        this.error = null;
-        // In the same step, so that no screen is drawn without what the hook chooses.
-        if (enters) this.hooks.onLogin();
-      });
+      await this.refresh();
     } catch (failure) {
       // A failed refresh must not throw out a user who is at work, and a login that ended has said why.
       if (!this.logged && AppStore.token) this.overwrite({ error: detailsOf(failure) });
@@ -131,6 +136,8 @@ class UserSession extends Requester {
 
 export const UserStore = new UserSession();
 refuseWrites(() => UserStore.adminLogin);
+// A write without an answer may have changed the user's own data.
+followWrites(() => UserStore.logged && UserStore.refresh());
 
 interface Account {
   id: number;

@@ -1,11 +1,12 @@
 import ExpandMore from "@mui/icons-material/ExpandMore";
 import Favorite from "@mui/icons-material/Favorite";
 import { Avatar, Checkbox, Collapse, IconButton } from "@mui/material";
-import { failureMessage, ResourceLoader, UserStore } from "@trevon/core";
+import { ResourceLoader, UserStore } from "@trevon/core";
 import dayjs from "dayjs";
 import { RichText, SnackBarAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { type NewsUser, newsStore, type ShareMethod } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { NewsFrame, NewsHeader } from "./frames";
@@ -52,8 +53,7 @@ interface Props {
 export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLike }: Props) {
   const { classes, cx } = useStyles();
   const [expanded, setExpanded] = useState(true);
-  const [errorMessage, setErrorMessage] = useState<string | null>(null);
-  const handleFailure = (failure: unknown) => setErrorMessage(failureMessage(failure));
+  const { send, failure } = useRequest();
 
   const { user, created, title, subtitle, bodyText, bodyImage, bodyVideo, socialEnabled } = newsUser.news;
   const likes = Math.max(0, newsUser.news.countLike ?? 0);
@@ -106,7 +106,7 @@ export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLi
           checkedIcon={<Favorite color="primary" />}
           checked={Boolean(newsUser.liked)}
           disabled={disableLike || UserStore.adminLogin}
-          onChange={() => newsStore.like(newsUser).catch(handleFailure)}
+          onChange={() => send(() => newsStore.like(newsUser))}
           slotProps={{ input: { "aria-label": "Curtir" } }}
           sx={{ p: 1.25 }}
         />
@@ -125,16 +125,11 @@ export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLi
       {socialEnabled && (
         <div className={classes.shares}>
           {methods.map((method) => (
-            <ShareChip key={method} newsUser={newsUser} method={method} onFailure={handleFailure} />
+            <ShareChip key={method} newsUser={newsUser} method={method} />
           ))}
         </div>
       )}
-      <SnackBarAlert
-        open={errorMessage !== null}
-        severity="error"
-        message={errorMessage}
-        onClose={() => setErrorMessage(null)}
-      />
+      <SnackBarAlert severity="error" {...failure} />
     </NewsFrame>
   );
 });

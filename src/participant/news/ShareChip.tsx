@@ -4,9 +4,10 @@ import LinkedIn from "@mui/icons-material/LinkedIn";
 import WhatsApp from "@mui/icons-material/WhatsApp";
 import { Chip, CircularProgress } from "@mui/material";
 import { UserStore } from "@trevon/core";
+import { SnackBarAlert } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRequest } from "shared/hooks/useRequest";
 import { type NewsUser, newsStore, type ShareMethod } from "stores";
 import { openShareTarget } from "./links";
 
@@ -23,54 +24,50 @@ const REST = 3000;
 interface Props {
   newsUser: NewsUser;
   method: ShareMethod;
-  onFailure: (failure: unknown) => void;
 }
 
 /** One way to share a post, with its total; filled once the participant has used it. */
-export const ShareChip = observer(function ShareChip({ newsUser, method, onFailure }: Props) {
-  const [busy, setBusy] = useState(false);
+export const ShareChip = observer(function ShareChip({ newsUser, method }: Props) {
+  const { busy, send, failure } = useRequest();
   const { news, newsId, userId } = newsUser;
   const { name, Icon, color } = looks[method];
   const total = news[method] ?? 0;
 
-  async function handleShare() {
-    if (busy) return;
-    setBusy(true);
-    const counted = newsStore.share(newsId, userId, method);
-    // Not after the answer: browsers open a window only within the press.
-    openShareTarget(newsUser, method);
-    try {
+  const handleShare = () =>
+    send(async () => {
+      const counted = newsStore.share(newsId, userId, method);
+      // Not after the answer: browsers open a window only within the press.
+      openShareTarget(newsUser, method);
       await counted;
       runInAction(() => {
         newsUser[method] = (newsUser[method] ?? 0) + 1;
         news[method] = (news[method] ?? 0) + 1;
       });
-      setTimeout(() => setBusy(false), REST);
-    } catch (failure) {
-      setBusy(false);
-      onFailure(failure);
-    }
-  }
+      await new Promise((resolve) => setTimeout(resolve, REST));
+    });
 
   return (
-    <Chip
-      label={total}
-      title={name}
-      aria-label={`${name}: ${total}`}
-      aria-busy={busy}
-      variant={newsUser[method] > 0 ? "filled" : "outlined"}
-      icon={
-        busy ? <CircularProgress size={20} thickness={8} sx={{ p: "2px" }} /> : <Icon style={{ color }} />
-      }
-      disabled={UserStore.adminLogin}
-      onClick={handleShare}
-      sx={{
-        flex: 1,
-        maxWidth: 120,
-        height: 44,
-        borderRadius: "22px",
-        "& > span": { boxSizing: "content-box" },
-      }}
-    />
+    <>
+      <Chip
+        label={total}
+        title={name}
+        aria-label={`${name}: ${total}`}
+        aria-busy={busy}
+        variant={newsUser[method] > 0 ? "filled" : "outlined"}
+        icon={
+          busy ? <CircularProgress size={20} thickness={8} sx={{ p: "2px" }} /> : <Icon style={{ color }} />
+        }
+        disabled={UserStore.adminLogin}
+        onClick={handleShare}
+        sx={{
+          flex: 1,
+          maxWidth: 120,
+          height: 44,
+          borderRadius: "22px",
+          "& > span": { boxSizing: "content-box" },
+        }}
+      />
+      <SnackBarAlert severity="error" {...failure} />
+    </>
   );
 });

@@ -65,6 +65,8 @@ test("a like shows at once, goes back when it is refused, and survives a feed th
   await user.click(heart);
   await newsStore.available();
   await waitFor(() => expect(heart.checked).toBe(false));
+  // The backend would take one more press for the like that it has not answered yet.
+  await user.click(heart);
   accept();
   await waitFor(() => expect([heart.checked, likes()]).toEqual([true, before + 1]));
 });

@@ -65,12 +65,18 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
   }
   return (
     <Loaded load={page}>
-      {(record) => <BusyWhileSent record={record}>{children(record, page.reload)}</BusyWhileSent>}
+      {(record) => (
+        <BusyWhileSent record={record} isReading={page.busy}>
+          {children(record, page.reload)}
+        </BusyWhileSent>
+      )}
     </Loaded>
   );
 }
 
-/** Whoever comes back to a record that is still being paid or saved cannot press again. */
-const BusyWhileSent = observer(({ record, children }: { record: Model; children: ReactNode }) => (
-  <PageBusy value={record.isWriting}>{children}</PageBusy>
-));
+/** Whoever comes back to a record that is still being paid or saved cannot press again before its new state shows. */
+const BusyWhileSent = observer(
+  ({ record, isReading, children }: { record: Model; isReading: boolean; children: ReactNode }) => (
+    <PageBusy value={record.isWriting || isReading}>{children}</PageBusy>
+  ),
+);

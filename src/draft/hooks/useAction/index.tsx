@@ -10,7 +10,7 @@ type Notice = { title?: ReactNode; message?: ReactNode; okButtonMessage?: ReactN
 export interface Action<T> {
   /** Asked first, where the action needs a yes. */
   question?: Question;
-  /** The question stays beneath the notice of a failure, for another try. */
+  /** The question stays beneath the notice of a refusal, for another try. */
   asksAgain?: boolean;
   /** May throw an `Error` before it sends: its message is shown like that of a refusal. */
   send: () => Promise<T> | T;
@@ -57,7 +57,7 @@ export default function useAction(part?: string) {
           const told = typeof failure === "function" ? failure(message) : failure;
           if (unanswered) tell({ title: "Atenção!", message });
           else if (told !== false) tell({ title: "Atenção!", message, ...told });
-          if (!action.asksAgain) setAsked(null);
+          if (!action.asksAgain || unanswered) setAsked(null);
           onFailure?.(reason);
           if (unanswered) onUnanswered?.();
           throw reason;

@@ -1,10 +1,9 @@
 import { Button, Typography } from "@mui/material";
-import type { Id } from "@trevon/core";
+import { type Id, useLoad } from "@trevon/core";
 import ModalBusy from "components/molecules/ModalBusy";
 import Dialog from "draft/molecules/Dialog";
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { adminUsersStore, ROLE, type UserModel, usersStore } from "stores";
 
 interface Props {
@@ -31,38 +30,25 @@ export default observer(function ModalVendorInfo({
   closeButtonMessage,
   children,
 }: Props) {
-  const [check, setCheck] = useState<"running" | "passed" | "failed">("running");
-  const find = useEffectEvent(() => findAdministrator(adminUserId));
-  useEffect(() => {
-    if (!open) return;
-    let isOpen = true;
-    const finish = (user?: UserModel) => {
-      if (!isOpen) return;
-      if (user) {
-        runInAction(() => {
-          usersStore.workingModel = user;
-        });
-      }
-      setCheck(user ? "passed" : "failed");
-    };
-    find().then(finish, () => finish());
-    return () => {
-      isOpen = false;
-      setCheck("running");
-      usersStore.forget({ workingModel: null });
-    };
-  }, [open]);
+  const load = useLoad(() => (open ? findAdministrator(adminUserId) : undefined), [open]);
+  const isChecked = open && load.loaded && !load.outdated;
+  const user = isChecked ? load.answer : undefined;
+  useLayoutEffect(() => {
+    if (!user) return;
+    usersStore.forget({ workingModel: user });
+    return () => usersStore.forget({ workingModel: null });
+  }, [user]);
 
   // The browser's way back can bring another user's page behind the dialog, and the panel would edit that user.
   const shown = usersStore.workingModel;
-  const isOther = check === "passed" && shown !== null && String(shown.id) !== String(adminUserId);
+  const isOther = user !== undefined && shown !== null && String(shown.id) !== String(adminUserId);
   const close = useEffectEvent(() => onClose?.());
   useEffect(() => {
     if (open && isOther) close();
   }, [open, isOther]);
 
   let body: ReactNode = <ModalBusy busy={open} />;
-  if (check === "failed") {
+  if (isChecked ? !user : load.errorMessage) {
     body = (
       <>
         <Typography component="h2" variant="h6">
@@ -71,7 +57,7 @@ export default observer(function ModalVendorInfo({
         <p>Este usuário não é Administrador do sistema!</p>
       </>
     );
-  } else if (check === "passed" && shown && !isOther) body = children;
+  } else if (user && shown && !isOther) body = children;
 
   return (
     <Dialog

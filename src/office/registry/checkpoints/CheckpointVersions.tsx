@@ -40,7 +40,7 @@ export function CheckpointVersions({ checkpoint }: { checkpoint: CheckpointModel
       color="primary"
       aria-label="Adicionar Rede"
       aria-haspopup="menu"
-      disabled={UserStore.adminLogin}
+      disabled={UserStore.adminLogin || action.busy}
       onClick={({ currentTarget }) => setAnchor(currentTarget)}
     >
       <Add />

@@ -40,6 +40,8 @@ export const VersionLoadDialog = observer(function VersionLoadDialog({
     action.run({
       send: () => checkpoint.loadChange(realm, table, filename, description, merchantUpload),
       failure: PROCESSING_FAILED,
+      // The versions behind the dialog tell whether it was loaded.
+      onUnanswered: () => setSheet(null),
       onSuccess: () => {
         onLoad();
         onClose();

@@ -1,13 +1,20 @@
 import { DataGrid, DataGridColumn, type Model, useLoad } from "@trevon/core";
 import { RetryAlert, Switch } from "draft";
+import { observer } from "mobx-react-lite";
 import { type MerchantCampaign, merchantsStore } from "stores";
 import { useSavedSwitches } from "../useSavedSwitches";
 
 type Campaign = Model<MerchantCampaign>;
 
 /** The campaigns, with a switch on those that the network may take part in. */
-export function AllowedCampaignsGrid({ merchantId }: { merchantId: number }) {
-  const { saved, dialogs } = useSavedSwitches();
+export const AllowedCampaignsGrid = observer(function AllowedCampaignsGrid({
+  merchantId,
+}: {
+  merchantId: number;
+}) {
+  const { saved, dialogs } = useSavedSwitches(
+    merchantsStore.isWriting(`${merchantId}/change-campaign-permission`),
+  );
   const campaigns = useLoad(
     () => merchantsStore.availableCampaigns(merchantId),
     [merchantId],
@@ -50,4 +57,4 @@ export function AllowedCampaignsGrid({ merchantId }: { merchantId: number }) {
       {dialogs}
     </>
   );
-}
+});

@@ -1,8 +1,9 @@
 import Upload from "@mui/icons-material/UploadFileOutlined";
 import { DataGridColumn, DataGridFetch, RowButton, UserStore } from "@trevon/core";
-import { storesStore } from "stores";
+import { observer } from "mobx-react-lite";
+import { merchantsStore, storesStore } from "stores";
 
-export function LinkedStoresGrid({
+export const LinkedStoresGrid = observer(function LinkedStoresGrid({
   merchantId,
   onLoadSheet,
 }: {
@@ -20,7 +21,7 @@ export function LinkedStoresGrid({
           label="Carregar lojas"
           icon={Upload}
           color="primary"
-          disabled={UserStore.adminLogin}
+          disabled={UserStore.adminLogin || merchantsStore.isWriting(`${merchantId}/load-store`)}
           onClick={onLoadSheet}
         />
       }
@@ -34,4 +35,4 @@ export function LinkedStoresGrid({
       <DataGridColumn title="Nome Fantasia" field="stateDocument" />
     </DataGridFetch>
   );
-}
+});

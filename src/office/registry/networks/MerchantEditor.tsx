@@ -4,7 +4,7 @@ import { Center, FormSection, RecordPage, VendorOnly } from "components";
 import { Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { awardRealmsStore, merchantsStore } from "stores";
+import { type AwardLink, awardRealmsStore, merchantsStore } from "stores";
 import { AllowedCampaignsGrid } from "./AllowedCampaignsGrid";
 import { ControlledAwardsGrid } from "./ControlledAwardsGrid";
 import { LinkedStoresGrid } from "./LinkedStoresGrid";
@@ -35,9 +35,15 @@ export function MerchantEditor({ match }: ScreenProps) {
           newRecord={NEW_NETWORK}
           fresh
           load={async (network) => {
-            const links = await loadAwardLinks(network, realm);
-            // An empty list that nobody has touched would take the awards of other apps away.
-            network.set({ merchantAwardRealms: links?.length ? links : undefined });
+            const stored = (await loadAwardLinks(network, realm)) ?? [];
+            const ticked = network.get("merchantAwardRealms");
+            if (ticked) {
+              // After a lost answer: a link that has arrived must not be made a second time.
+              const known = (link: AwardLink) =>
+                stored.find((other) => other.awardRealmId === link.awardRealmId);
+              network.set({ merchantAwardRealms: ticked.map((link) => known(link) ?? link) });
+              // An empty list that nobody has touched would take the awards of other apps away.
+            } else if (stored.length > 0) network.accept({ merchantAwardRealms: stored });
           }}
         >
           {(network) => <MerchantForm network={network} id={id} />}

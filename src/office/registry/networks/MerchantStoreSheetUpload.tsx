@@ -36,6 +36,8 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     batch.set({ companyId, month: new Date().toISOString() });
     action.run({
       send: () => batch.save(null, { patch: false }),
+      // The batch may exist: the sheet goes out again only if it is chosen again.
+      onUnanswered: () => batch.set({ file: null }),
       success: { title: "Sucesso!", message: "Lote criado com sucesso" },
       onSuccess: () => {
         validationBatchesStore.reset([]);

@@ -1,6 +1,7 @@
 import { failureMessage } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
+import { tellIfLeft } from "shared/tellIfLeft";
 import { merchantsStore, type StoreSheetLoadResult, storesStore } from "stores";
 
 /** A sheet of stores on its way into a network: uploaded, previewed, then loaded. */
@@ -45,11 +46,13 @@ export class StoreSheetLoad {
       call === this.#newest && assign(this, { ...outcome, running: null });
     const preview = running === "preview";
     assign(this, { running });
+    const tellAway = tellIfLeft();
     try {
       const result = await merchantsStore.loadStore(this.merchantId, this.sheet, preview, this.override);
       end({ result, confirmed: !preview });
       if (!preview) storesStore.reset([]);
     } catch (failure) {
+      tellAway(failure);
       end({ error: failureMessage(failure) });
     }
   }

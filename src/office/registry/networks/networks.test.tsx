@@ -155,6 +155,10 @@ test("the simple editor controls awards, all at first and never none", async () 
   await press("Salvar");
   expect(await notice()).toBe("Selecione pelo menos um prêmio para ser controlado");
   await user.click(switches[0]!);
+  // What is ticked outlasts the reading that follows a lost answer.
+  await fail("PUT merchants/1", { status: 504 });
+  await press("Salvar");
+  expect(await notice()).toContain("pode ter sido concluído");
   const sent = await save();
   expect(sent.merchantAwardRealms).toMatchObject([{ merchantId: "1" }]);
   expect(sent).not.toHaveProperty("realm");

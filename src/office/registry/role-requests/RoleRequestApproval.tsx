@@ -66,7 +66,11 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
       <RowButton
         key={offered.status}
         {...offered.button}
-        disabled={requests.length === 0 || UserStore.adminLogin}
+        disabled={
+          requests.length === 0 ||
+          UserStore.adminLogin ||
+          userRoleRequestsStore.isWriting("manage-validation")
+        }
         onClick={() =>
           handleDecide(
             offered,

@@ -70,7 +70,7 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
             icon="save"
             color="primary"
             sx={{ position: "fixed", right: 12, bottom: 20 }}
-            busy={action.busy}
+            busy={action.busy || rolesStore.isWriting("update-routes")}
             disabled={UserStore.adminLogin}
             onClick={handleSave}
           >

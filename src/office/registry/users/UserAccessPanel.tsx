@@ -17,6 +17,8 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
   const roles = useLoad(() => rolesStore.scope().rows(), []);
   const [adding, setAdding] = useState(false);
   const disabled = UserStore.adminLogin;
+  // The company selector shows the panel too, outside the user's page.
+  const busy = action.busy || user.isWriting;
 
   const { vendors = [], merchants = [] } = user.attributes;
   const links = [
@@ -31,18 +33,18 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
         children: <GrantedScreens routes={role.accessRoutes ?? []} />,
       },
       asksAgain: true,
-      send: () => user.changeRole(role.id),
-      onSuccess: () => user.set({ roles: [role] }),
+      send: () => user.changeRole(role),
     });
 
-  const handleToggle = (companyId: number, { detail: clicks }: MouseEvent) => {
-    // The second click of a double one would undo the first, or hit the chip that has moved up.
+  const handleToggle = (companyId: number, allowed: boolean, { detail: clicks }: MouseEvent) => {
+    // The second click of a double one would hit the chip that has moved up.
     if (clicks > 1) return;
     action.run({
       send: async () => {
-        await user.toggleCompany(companyId);
+        await user.allowCompany(companyId, allowed);
         setAdding(false);
-        if (user.id === UserStore.logged?.id) await UserStore.current();
+        // The change stands, also when the own companies cannot be read again.
+        if (user.id === UserStore.logged?.id) await UserStore.current().catch(() => {});
       },
     });
   };
@@ -82,7 +84,8 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
                 avatar={<Avatar>{kind}</Avatar>}
                 label={name}
                 deleteIcon={<Cancel titleAccess={`Remover ${name}`} />}
-                onDelete={disabled ? undefined : (event) => handleToggle(companyId, event)}
+                disabled={busy}
+                onDelete={disabled ? undefined : (event) => handleToggle(companyId, false, event)}
               />
             ))}
           </Stack>
@@ -91,8 +94,8 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
       <CompanyAccessDialog
         open={adding}
         granted={links.map(({ companyId }) => companyId)}
-        busy={action.busy}
-        onGrant={handleToggle}
+        busy={busy}
+        onGrant={(companyId, event) => handleToggle(companyId, true, event)}
         onClose={() => setAdding(false)}
       />
       {action.dialogs}

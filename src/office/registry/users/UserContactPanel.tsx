@@ -16,7 +16,7 @@ const resolvePhone = (phone: string) => String(phone).replace(/^(\d{2})(\d{4,5})
 
 export const UserContactPanel = ofShownUser(function UserContactPanel({ user }) {
   const [edited, setEdited] = useState<ContactField | null>(null);
-  const { saved, dialogs } = useSavedSwitches();
+  const { saved, dialogs } = useSavedSwitches(user.isWriting);
   const { name, cpf, email, mobile, userDetail, account, isManager, invalid } = user.attributes;
   const mayEdit = isMaster() && !UserStore.adminLogin;
   const edit = (field: ContactField) => mayEdit && (() => setEdited(field));

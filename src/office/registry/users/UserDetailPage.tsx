@@ -17,7 +17,8 @@ import { UserSupervisorCheckpoints } from "./UserSupervisorCheckpoints";
 /** Everything that the platform knows about one user. */
 export function UserDetailPage({ match }: ScreenProps) {
   return (
-    <RecordPage store={adminUsersStore} id={match.params.id}>
+    // The rows of the list may be older than a change in the company selector's dialog.
+    <RecordPage store={adminUsersStore} id={match.params.id} fresh>
       {(user, reload) => <UserDetails user={user} reload={reload} />}
     </RecordPage>
   );
@@ -26,18 +27,16 @@ export function UserDetailPage({ match }: ScreenProps) {
 const UserDetails = observer(function UserDetails({ user, reload }: { user: UserModel; reload: () => void }) {
   useLayoutEffect(() => {
     usersStore.forget({ workingModel: user });
-    return () => {
-      usersStore.forget({ workingModel: null });
-      // The panels change the user behind the back of the list's row.
-      adminUsersStore.drop(user);
-    };
+    return () => usersStore.forget({ workingModel: null });
   }, [user]);
 
   // The company selector takes the record away, and may lead to the very page that is open.
   const isTaken = usersStore.workingModel === null;
   useEffect(() => {
-    if (isTaken && !usersStore.workingModel) reload();
-  }, [isTaken, reload]);
+    if (!isTaken || usersStore.workingModel) return;
+    usersStore.forget({ workingModel: user });
+    reload();
+  }, [isTaken, user, reload]);
 
   return (
     <Center>

@@ -4,6 +4,7 @@ import { Center, FormSection, RealmSelect } from "components";
 import { BusyButton, TextField, useAction } from "draft";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
+import { reworded } from "shared/reworded";
 import { usersStore } from "stores";
 
 export function UserPreRegistration() {
@@ -17,7 +18,7 @@ export function UserPreRegistration() {
       send: () =>
         usersStore.register(realm, digits).catch((failure) => {
           const { statusCode, message } = detailsOf(failure);
-          throw new Error(`Houve erro no cadastro. Código: ${statusCode} ${message}`);
+          throw reworded(failure, `Houve erro no cadastro. Código: ${statusCode} ${message}`);
         }),
       success: { message: "Sucesso ao cadastrar o usuário!" },
       failure: { title: null },

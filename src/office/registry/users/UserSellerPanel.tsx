@@ -14,8 +14,8 @@ const BLOCKS: [SellerBlock, label: string][] = [
 ];
 
 export const UserSellerPanel = ofShownUser(function UserSellerPanel({ user }) {
-  const { saved, dialogs } = useSavedSwitches();
   const seller = user.g("seller");
+  const { saved, dialogs } = useSavedSwitches(sellersStore.isWriting(String(seller?.id)));
   const store = seller?.store;
   const checkValidity = useLoad(
     async () => (store ? await customStoresStore.inForce(store.id) : []).map(({ company }) => company?.name),
@@ -24,7 +24,7 @@ export const UserSellerPanel = ofShownUser(function UserSellerPanel({ user }) {
 
   const changeBlock = (sellerId: number, block: SellerBlock) => async (blocked: boolean) => {
     await sellersStore.changeBlock(sellerId, block, blocked);
-    user.s(`seller.${block}`, blocked);
+    user.accept({ seller: { ...user.get("seller")!, [block]: blocked } });
   };
 
   return (

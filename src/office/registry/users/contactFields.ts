@@ -1,4 +1,5 @@
 import { detailsOf } from "@trevon/core";
+import { reworded } from "shared/reworded";
 import { type UserModel, userDetailsStore } from "stores";
 
 export interface ContactField {
@@ -30,7 +31,7 @@ const userField = (
       );
     } catch (failure) {
       const isTaken = name === "email" && detailsOf(failure).code === "ER_DUP_ENTRY";
-      throw new Error(isTaken ? "O email inserido já está cadastrado" : NOT_CHANGED);
+      throw reworded(failure, isTaken ? "O email inserido já está cadastrado" : NOT_CHANGED);
     }
   },
 });
@@ -56,7 +57,7 @@ export const contactFields = {
       const detailId = user.g("userDetailId");
       if (!detailId) throw new Error(NOT_CHANGED);
       await userDetailsStore.changeMotherName(detailId, motherName);
-      user.s("userDetail.motherName", motherName);
+      user.accept({ userDetail: { ...user.get("userDetail")!, motherName } });
     },
   },
 } satisfies Record<string, ContactField>;

@@ -11,6 +11,7 @@ import {
   hold,
   lastRequest,
   logInAs,
+  loseAnswer,
   notice,
   open,
   press,
@@ -23,7 +24,7 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
-import { usersStore } from "stores";
+import { adminUsersStore, usersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { OfficeUserRoutes } from "./OfficeUserRoutes";
 
@@ -140,6 +141,26 @@ test("a declined role gives way to the one last confirmed, a refused one is aske
   const row = (await (await dialog()).findByText("Casa Verano")).closest("tr")!;
   await press("Editar", within(row));
   await screen.findByText("Remover Casa Verano");
+});
+
+test("after a lost answer the chips show what is stored, also after a change that was answered", async () => {
+  // The list may hold a row from before a change in the company selector's dialog.
+  adminUsersStore.reset([adminUsersStore.build({ id: 3, isOfficeUser: true })]);
+  show("/3");
+  const remove = async (name: string) =>
+    user.click((await screen.findByText(`Remover ${name}`)).parentElement!);
+  const isShown = (name: string) => screen.queryByText(`Remover ${name}`) !== null;
+  await remove("Lumora");
+  await waitFor(() => expect(isShown("Lumora")).toBe(false));
+  loseAnswer("users/3/company/*");
+  await remove("Vek Eletro");
+  expect(await notice()).toContain("pode ter sido concluído");
+  expect([isShown("Vek Eletro"), isShown("Vek Trade")]).toEqual([false, true]);
+  expect(UserStore.logged?.vendors?.map(({ company }) => company?.name)).not.toContain("Vek Eletro");
+
+  // As the company selector does.
+  act(() => usersStore.forget({ workingModel: null }));
+  await screen.findByText("Remover Vek Trade");
 });
 
 test("only the rejection of a running campaign can be cancelled", async () => {

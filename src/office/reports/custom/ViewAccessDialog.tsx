@@ -13,7 +13,7 @@ import { UserStore, useLoad } from "@trevon/core";
 import { InfoBox, SpanProgress } from "components";
 import { Autocomplete2, ConfirmDialog, Dialog, Loaded, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { adminUsersStore, type ReportLink, type ReportView, reportsStore, type UserRecord } from "stores";
 
 const BUTTONS = { agreeButtonMessage: "Ok", disagreeButtonMessage: "Cancelar" };
@@ -35,32 +35,21 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
   const first = links.answer?.[0];
   if (first && first !== view) setView(first);
 
-  // A request whose answer was lost may have been carried out, so the next try looks at the newest links.
-  const thenReload = { asksAgain: true, onSuccess: links.reload, onFailure: links.reload };
-  const newest = useRef(links.answer);
-  newest.current = links.answer;
-  const isReader = ({ id }: UserRecord) => newest.current?.some((link) => link.user?.id === id);
+  /** Nobody is chosen or deleted again before the list shows the change. */
+  const change = (question: { message?: string; children?: ReactNode }, send: () => Promise<unknown>) =>
+    run({
+      question: { title: "Confirmação", ...BUTTONS, ...question },
+      asksAgain: true,
+      send: () => send().then(links.reload),
+    });
 
   function handleChoice(user?: UserRecord) {
     if (!user) return;
-    if (isReader(user)) return setIsLinked(true);
-    run({
-      question: { title: "Confirmação", ...BUTTONS, children: <InsertQuestion user={user} /> },
-      send: () => isReader(user) || reportsStore.grant(view, user.id),
-      ...thenReload,
-    });
+    if (links.answer?.some((link) => link.user?.id === user.id)) return setIsLinked(true);
+    change({ children: <InsertQuestion user={user} /> }, () => reportsStore.grant(view, user.id));
   }
-
   const handleDelete = ({ id, user }: ReportLink) =>
-    run({
-      question: {
-        title: "Confirmação",
-        ...BUTTONS,
-        message: `Deseja deletar o usuário ${user?.name ?? ""}?`,
-      },
-      send: () => reportsStore.rpcDelete(id),
-      ...thenReload,
-    });
+    change({ message: `Deseja deletar o usuário ${user?.name ?? ""}?` }, () => reportsStore.rpcDelete(id));
 
   return (
     <Dialog open fullWidth title={`Gerenciar: ${view.name}`} onClose={onClose}>

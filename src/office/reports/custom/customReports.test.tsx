@@ -98,9 +98,9 @@ test("a view keeps its options when its last reader gives way to another, who is
   await pick("Caio Teixeira Ramos");
   loseAnswer("POST reports");
   await press("Ok");
-  await notice();
-  await waitFor(() => screen.getByLabelText("Deletar Caio Teixeira Ramos"));
-  await confirm();
+  expect(await notice()).toContain("pode ter sido concluído");
+  expect(screen.queryByRole("alertdialog")).toBeNull();
+  screen.getByLabelText("Deletar Caio Teixeira Ramos");
 
   await pick("Caio Teixeira Ramos");
   await screen.findByText("O usuário selecionado já existe no relatório");

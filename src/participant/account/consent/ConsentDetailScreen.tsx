@@ -1,6 +1,6 @@
 import { ListItem } from "@mui/material";
-import { Failure, type Model, useLoad, useParams, useRouter } from "@trevon/core";
-import { Loaded } from "draft";
+import { Failure, type Model, useParams, useRouter } from "@trevon/core";
+import { RecordPage } from "components";
 import { observer } from "mobx-react-lite";
 import { appStateStore, campaignsStore, type UserConsent, userConsentsStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
@@ -10,12 +10,11 @@ import { consentTitle } from "./consentTitle";
 
 export function ConsentDetailScreen() {
   const { id = "" } = useParams();
-  const load = useLoad(
-    () => userConsentsStore.open(id),
-    [id],
-    () => userConsentsStore.forget({ workingModel: null }),
+  return (
+    <RecordPage store={userConsentsStore} id={id}>
+      {(consent) => <ConsentDetail consent={consent} />}
+    </RecordPage>
   );
-  return <Loaded load={load}>{(consent) => <ConsentDetail consent={consent} />}</Loaded>;
 }
 
 const ConsentDetail = observer(function ConsentDetail({ consent }: { consent: Model<UserConsent> }) {

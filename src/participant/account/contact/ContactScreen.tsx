@@ -63,8 +63,8 @@ const awaitsRating = ({ status, custom_fields }: Ticket) =>
 /** The list gives way to the rating for as long as a resolved ticket has none. */
 function Tickets({ tickets }: { tickets: Ticket[] }) {
   const { run, tell, busy, dialogs } = useAction();
-  const [onFeedTickets, setOnFeedTickets] = useState(() => tickets.filter(awaitsRating).map(({ id }) => id));
-  const [ticketId] = onFeedTickets;
+  const [rated, setRated] = useState<number[]>([]);
+  const ticketId = tickets.find((ticket) => awaitsRating(ticket) && !rated.includes(ticket.id))?.id;
   const title = "Avaliação Ticket";
 
   const handleRating = (id: number, rate: TicketRate | null, comment: string) => {
@@ -73,7 +73,7 @@ function Tickets({ tickets }: { tickets: Ticket[] }) {
       send: () => ticketsStore.rating(id, rate, comment),
       success: { title, message: "Avaliação feita com sucesso!" },
       failure: { title },
-      onSuccess: () => setOnFeedTickets((ids) => ids.filter((other) => other !== id)),
+      onSuccess: () => setRated((ids) => [...ids, id]),
     });
   };
   return (

@@ -15,7 +15,7 @@ export function TicketScreen() {
     () => (id ? ticketsStore.open(id) : ticketsStore.begin()),
     [id],
     () => ticketsStore.forget({ workingModel: null }),
-    { isEdited: !id },
+    { isEdited: true },
   );
   return (
     <Loaded load={load} placeholder={<LinearProgress color="secondary" aria-label="Carregando..." />}>

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import { assign } from "shared/assign";
 import { dayText } from "shared/format/dayText";
 import { readDate } from "shared/format/typed";
+import { tellIfLeft } from "shared/tellIfLeft";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
 import { ownCpf } from "../frame/useFields";
 
@@ -52,10 +53,12 @@ export class DocumentValidation {
     const { selfie, front, back } = this.photos;
     if (!selfie || !front || !back) return;
     assign(this, { validated: false, cod: null, errorMessage: null });
+    const tellAway = tellIfLeft();
     try {
       const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
       assign(this, { validated: infoIsValid, cod });
     } catch (failure) {
+      tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     }
   }

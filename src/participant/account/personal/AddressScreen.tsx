@@ -16,12 +16,14 @@ type Address = Partial<ContactData>;
 const defaultLabel = "Busca automática";
 
 export const AddressScreen = observer(function AddressScreen(step: StepProps) {
-  const [data, setData] = useState<Address>(() => toJS(UserStore.logged?.contactData) ?? {});
+  // What is typed lies over what is stored, which a save of an earlier visit may still change.
+  const [edits, setEdits] = useState<Address>({});
+  const data: Address = { ...toJS(UserStore.logged?.contactData), ...edits };
   /** What the lookup answered for the CEP that is shown; only what it lacks can be typed. */
   const [found, setFound] = useState<Address | null>(null);
   const { save, busy, dialogs } = useSaving({ ...step, success: "Endereço alterado com sucesso." });
   const alerts = useAction();
-  const set = (fields: Address) => setData((before) => ({ ...before, ...fields }));
+  const set = (fields: Address) => setEdits((before) => ({ ...before, ...fields }));
 
   const lookup = usePostalCodeLookup({
     onFound: (answer) => {
@@ -53,7 +55,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
         {...step}
         title="Seu endereço"
         notice="Atençao: O endereço informado será utilizado para entrega de produtos físicos."
-        busy={busy}
+        busy={busy || usersStore.isWriting("contact-data")}
         disabled={lookup.busy}
         dialogs={dialogs}
         onSubmit={() => save(() => handleSubmit(data))}

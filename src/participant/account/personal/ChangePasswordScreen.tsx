@@ -2,9 +2,10 @@ import { Alert } from "@mui/material";
 import { detailsOf, PasswordRule } from "@trevon/core";
 import { Field } from "draft";
 import { type ChangeEvent, useState } from "react";
+import { reworded } from "shared/reworded";
 import { usersStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
-import { refuse, useSaving } from "../frame/useSaving";
+import { useSaving } from "../frame/useSaving";
 
 const EMPTY = { oldPassword: "", newPassword: "", passwordConfirm: "" };
 
@@ -36,8 +37,10 @@ export function ChangePasswordScreen() {
 
   const handleFailure = (failure: unknown) => {
     const { code, detail } = detailsOf(failure);
-    if (code === "INVALID_PASSWORD") refuse("Senha atual incorreta. Tente novamente.");
-    if (code !== "PASSWORD_RULE") refuse("Não foi possível alterar a senha. Tente novamente mais tarde");
+    if (code === "INVALID_PASSWORD") throw reworded(failure, "Senha atual incorreta. Tente novamente.");
+    if (code !== "PASSWORD_RULE") {
+      throw reworded(failure, "Não foi possível alterar a senha. Tente novamente mais tarde");
+    }
     setPasswordRules(detail);
     return false;
   };

@@ -61,7 +61,12 @@ export const MyDataScreen = observer(function MyDataScreen() {
 
   return (
     <>
-      <AccountForm title="Dados de contato" busy={busy} dialogs={dialogs} onSubmit={handleSave}>
+      <AccountForm
+        title="Dados de contato"
+        busy={busy || usersStore.isWriting("update-data")}
+        dialogs={dialogs}
+        onSubmit={handleSave}
+      >
         <Field
           {...field("email")}
           required

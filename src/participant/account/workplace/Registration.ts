@@ -1,6 +1,7 @@
-import { failureMessage, RealmStore, UserStore } from "@trevon/core";
+import { detailsOf, failureMessage, RealmStore, UserStore, whenReadAgain } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
+import { tellIfLeft } from "shared/tellIfLeft";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   appStateStore,
@@ -133,9 +134,13 @@ export abstract class Registration<Variant = unknown> {
   protected async perform(request: () => Promise<void>) {
     if (this.busy || this.openSuccess) return;
     this.set({ busy: true });
+    const tellAway = tellIfLeft();
     try {
       await request();
     } catch (failure) {
+      // Nothing is offered anew before the page shows what became of it.
+      if (detailsOf(failure).unanswered) await whenReadAgain();
+      tellAway(failure);
       this.set({ message: failureMessage(failure) });
     } finally {
       this.set({ busy: false });

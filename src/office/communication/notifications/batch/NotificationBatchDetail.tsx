@@ -1,7 +1,7 @@
 import Schedule from "@mui/icons-material/ScheduleOutlined";
 import Send from "@mui/icons-material/SendOutlined";
 import { Button, LinearProgress } from "@mui/material";
-import { DateTimeFormatter, detailsOf, type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { DateTimeFormatter, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { Center, DetailLine, DetailLines, FormSection, RecordPage, VendorOnly } from "components";
 import { Alert, RetryAlert, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -69,8 +69,6 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
       success: { title: "Sucesso", message: "Notificações enviadas com sucesso!" },
       failure: { title: "Erro no envio de notificação" },
       onSuccess: refresh,
-      // Without an answer it may be going out all the same, and must not be offered a second time.
-      onFailure: (failure) => detailsOf(failure).statusCode === 0 && refresh(),
     });
   };
   const handleConfirmSchedule = (date: Date) =>

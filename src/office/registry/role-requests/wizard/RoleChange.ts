@@ -1,6 +1,7 @@
 import { failureMessage, type Model, messageOr } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
+import { tellIfLeft } from "shared/tellIfLeft";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   adminUsersStore,
@@ -113,6 +114,7 @@ export class RoleChange {
   async #send() {
     this.goTo("finish");
     assign(this, { busy: true });
+    const tellAway = tellIfLeft();
     try {
       await usersStore.store({
         editReason: storesStore.editReason,
@@ -126,6 +128,7 @@ export class RoleChange {
       adminUsersStore.reset([]);
       assign(this, { busy: false });
     } catch (failure) {
+      tellAway(failure);
       this.goTo("role", messageOr(failureMessage(failure), UNEXPECTED));
     }
   }
