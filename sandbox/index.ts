@@ -53,7 +53,8 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
     const found = (area === "api" && route(request.method, path)) || unknownCall(request);
     const call = { ...context(request), params: found.params, query: parseQuery(searchParams) };
     if (!call.user && !found.operation.open) fail(401, "Sua sessão terminou. Entre novamente.");
-    return found.operation({ ...call, body: await parseBody(request) });
+    const result = await found.operation({ ...call, body: await parseBody(request) });
+    return call.user?.isManager && !(result instanceof Response) ? json(result, 200, flagAsNumber) : result;
   }
 
   /** Who asks, in which realm. */
@@ -137,9 +138,15 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
   };
 }
 
-function json(value: unknown, status = 200) {
+/** Some answers of a backend say 1 and 0 for true and false: managers get them all so. */
+const flagAsNumber = (_: string, value: unknown) => (typeof value === "boolean" ? Number(value) : value);
+
+function json(value: unknown, status = 200, replacer?: typeof flagAsNumber) {
   if (value === undefined) return new Response(null, { status: 204 });
-  return new Response(JSON.stringify(value), { status, headers: { "Content-Type": "application/json" } });
+  return new Response(JSON.stringify(value, replacer), {
+    status,
+    headers: { "Content-Type": "application/json" },
+  });
 }
 
 /** "campaigns/*" fits "/api/campaigns/7/ranking" as well as "/api/campaigns/7". */

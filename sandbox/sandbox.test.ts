@@ -34,7 +34,7 @@ test("lets every account of the README in", async () => {
   const office = { isOfficeUser: true };
   const accounts: [string, object][] = [
     [seller, { isOfficeUser: false, seller: { store: { contactData: { city: { name: "São Paulo" } } } } }],
-    ["100.000.002-80", { isManager: true, storeManager: { id: 1 } }],
+    ["100.000.002-80", { isManager: 1, storeManager: { id: 1 } }],
     [master, { ...office, vendors: expect.any(Array), merchants: [{ id: 1 }], roles: [{ id: 1 }] }],
     [
       "100.000.004-42",

@@ -169,11 +169,11 @@ export async function logInAs(account: AccountName | (string & {}), company?: st
 
 /** Changes the company as the selector does: a part of its name, "merchant" for the first one, null for none. */
 export function workFor(name: string | null = "") {
-  const { vendors = [], merchants = [] } = UserStore.logged!;
+  const { vendors, merchants } = UserStore.logged!;
   const isNamed = ({ company }: { company?: { name?: string } | null }) =>
     name !== null && company?.name?.includes(name);
-  const vendor = vendors.find(isNamed);
-  const merchant = name === "merchant" ? merchants[0] : merchants.find(isNamed);
+  const vendor = vendors?.find(isNamed);
+  const merchant = name === "merchant" ? merchants?.[0] : merchants?.find(isNamed);
   if (name && !vendor && !merchant) throw new Error(`The account does not work for "${name}".`);
   runInAction(() => {
     vendorsStore.currentVendor = vendor ?? null;

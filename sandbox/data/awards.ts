@@ -84,7 +84,7 @@ const catalogue: [id: number, name: string, kind: keyof typeof kinds, values: nu
   [2, "Filmes para ver em casa", "film", [9, 18, 27, 45], { hidden: true }],
   [11, "Cartão pré-pago", "card", [50, 100, 200, 500], { ...highlight, ...best }],
   [12, "Cartão refeição", "card", [100, 200, 300]],
-  [13, "Transferência bancária", "bank", [100, 300], { ...open, min: 50, max: 2000, fee: 3.5 }],
+  [13, "Transferência bancária", "bank", [100, 300], { ...open, min: 50, max: 2000, fee: "3.50" }],
   [14, "Pix", "pix", [50, 100, 200], { ...open, ...highlight, min: 10, max: 1000, feeRate: 1.02 }],
   [15, "Pagamento de boletos", "bill", [5]],
   [16, "Pontos Livelo", "points", [100]],
@@ -239,8 +239,8 @@ export default {
       Array.from({ length: 40 }, () => {
         const awardId = make.pick([13, 14, 14, 14, 178]);
         const value = awardId === 178 ? make.int(2, 9) * 100 : make.int(10, 24) * 5;
-        const { fee = 0, feeRate = 1 }: { fee?: number; feeRate?: number } = more(awardId);
-        return { awardId, value, price: cents(value * feeRate + fee) };
+        const { fee, feeRate = 1 }: { fee?: string; feeRate?: number } = more(awardId);
+        return { awardId, value, price: cents(value * feeRate + Number(fee ?? 0)) };
       }),
   },
 

@@ -93,7 +93,7 @@ function earlierSales(db: Database, { companyId, start = "", end = "9" }: Scope)
   });
 }
 
-/** The sales that the filters of a dashboard leave; an empty list is no filter. */
+/** The sales that the filters of a dashboard leave; an empty list is no filter. Approved ones have a product. */
 export function chosenSales(db: Database, chosen: Row): SaleFact[] {
   const year = Number(chosen.created_year) || null;
   const scope = {
@@ -106,7 +106,7 @@ export function chosenSales(db: Database, chosen: Row): SaleFact[] {
     return wanted.size > 0 ? [(fact: SaleFact) => wanted.has(String(dimensions[name]!(fact)))] : [];
   });
   return [...earlierSales(db, scope), ...salesOf(db, scope)]
-    .filter((fact) => tests.every((test) => test(fact)))
+    .filter((fact) => (fact.product || !isApproved(fact)) && tests.every((test) => test(fact)))
     .sort((a, b) => a.sale.created.localeCompare(b.sale.created));
 }
 
@@ -221,7 +221,12 @@ export default {
     view: ({ db, parameters }) =>
       totals(db, parameters, parameters.groupName === "created_month", (line) =>
         isTransfer(line) ? (line.person.place?.regional ?? "Outras") : null,
-      ).map(({ name, value, ...row }) => ({ ...row, regional_name: name, points_sum: value })),
+      ).map(({ name, value, ...row }) => ({
+        ...row,
+        // Not every store lies in one.
+        regional_name: name === "Outras" ? null : name,
+        points_sum: value,
+      })),
   },
   "re-trades-months/filter": redemptions(true),
   "re-trades-years/filter": redemptions(false),

@@ -94,7 +94,12 @@ export default {
       ctmInputValidationVeks: hasMany("ctm-input-validation-veks"),
     },
   },
-  "sales/my": { view: ({ db, user }) => salesBy(db, user).map(withClientDetails) },
+  "sales/my": {
+    view: ({ db, user }) =>
+      salesBy(db, user).map((sale) =>
+        withClientDetails({ ...sale, validations: sale.validations.length ? sale.validations : null }),
+      ),
+  },
   sellers: { relations: { sales: hasMany("sales") } },
   stores: { relations: { sales: hasMany("sales") } },
 
@@ -382,7 +387,7 @@ function withClientDetails(sale: Record<string, any>) {
       customInfo: [{ label: "Promotor:", value: inputDetail.promoter }],
       noValidationDate: true,
       // A second phase, which is still open.
-      validations: validations.length ? [...validations, { id: -sale.id, step: 2, statusId: 1 }] : [],
+      validations: validations && [...validations, { id: -sale.id, step: 2, statusId: 1 }],
     };
   }
   if (inputDetail?.generic) {

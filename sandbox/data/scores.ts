@@ -30,11 +30,15 @@ export default {
   },
 } satisfies Tables;
 
-export function scoreRows(db: Database): Row[] {
+/** A scale without a cut value has none yet; the values count in the points of the realm. */
+export function scoreRows(db: Database, walletQuotation = 1): Row[] {
   const { scores, cuts } = scoresOf(db);
   const labels = Object.fromEntries(
     Object.entries(cuts).flatMap(([scale, values]) =>
-      ["AB", "BC", "CD"].map((between, i) => [scale + between, values[i]]),
+      ["AB", "BC", "CD"].map((between, i) => [
+        scale + between,
+        values[i]! * (scale === "value" ? walletQuotation : 1) || null,
+      ]),
     ),
   );
   return peopleOf(db).map(({ user }) => {

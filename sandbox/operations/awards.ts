@@ -218,7 +218,7 @@ function chosenValue({ body, realm }: Call, award: Award) {
   if (!award.allowCustomValue || !Number.isInteger(body.customValue) || !fits) {
     fail(422, "O valor escolhido não está disponível para este prêmio.");
   }
-  return custom(value, value * (feeRate || 1) + (fee || 0));
+  return custom(value, value * (feeRate || 1) + Number(fee));
 }
 
 /** The registered data apply where the participant sends none. */

@@ -4,10 +4,11 @@ import type { Call, Operations } from "../core/operations.ts";
 import { wallClock } from "../data/campaigns.ts";
 import { progressOf, recount, rewardOf } from "../story/figures.ts";
 import { searched } from "../story/history.ts";
-import { foreseen, invitationsOf, participationsOf } from "../story/view.ts";
+import { byBanner, foreseen, invitationsOf, participationsOf } from "../story/view.ts";
 
 export default {
-  "GET campaign-users/available": (call) => participationsOf(call, call.user.id),
+  // An answer to an invitation brings them one by one; the client takes both forms.
+  "GET campaign-users/available": (call) => byBanner(participationsOf(call, call.user.id)),
   "GET campaign-users/internal-available": (call) => {
     if (!call.user.isOfficeUser) fail(403, "Esta consulta é restrita ao escritório.");
     return participationsOf(call, Number(call.query.userId));

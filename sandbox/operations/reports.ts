@@ -33,7 +33,8 @@ export default {
     })),
 
   "GET user-scores/my": ({ db, user, realm }) => {
-    const { message, ...score } = scoreRows(db).find(({ userId }) => userId === user.id) ?? {};
+    const rows = scoreRows(db, realm.config.walletQuotation);
+    const { message, ...score } = rows.find(({ userId }) => userId === user.id) ?? {};
     return realm.config.useScore ? { ...score, message } : score;
   },
   "GET data-analytic/users/processed": ({ db, query }) => {

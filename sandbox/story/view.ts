@@ -78,14 +78,15 @@ export function participationsOf(
   });
 }
 
-/** Invitations as the client shows them: those of one banner stand together. */
-export function byBanner(campaigns: any[]) {
+/** Invitations, or participations: those of one banner come together. */
+export function byBanner(rows: any[]) {
   const banners = new Map<number, { banner: any; campaigns: any[] }>();
-  for (const campaign of campaigns) {
-    const { campaignBannerId: id, campaignBanner: banner } = campaign;
-    if (id) banners.set(id, { banner, campaigns: [...(banners.get(id)?.campaigns ?? []), campaign] });
-  }
-  return [...banners.values(), ...campaigns.filter(({ campaignBannerId }) => !campaignBannerId)];
+  const single = rows.filter((row) => {
+    const { campaignBannerId: id, campaignBanner: banner } = row.campaign ?? row;
+    if (id) banners.set(id, { banner, campaigns: [...(banners.get(id)?.campaigns ?? []), row] });
+    return !id;
+  });
+  return [...banners.values(), ...single];
 }
 
 /** The home of the README's seller begins with two invitations, not with all kinds. */

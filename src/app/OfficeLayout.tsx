@@ -15,16 +15,16 @@ findSection(sections, window.location.pathname)
 
 /** The back-office, with the company selector for users who work for more than one. */
 export default observer(function OfficeLayout() {
-  const { vendors = [], merchants = [] } = UserStore.logged!;
+  const { vendors, merchants } = UserStore.logged!;
+  const companies = [...(vendors ?? []), ...(merchants ?? [])];
   const current = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
   // Administrators can take a company away from themselves.
-  const isRevoked =
-    current && ![...vendors, ...merchants].some(({ companyId }) => companyId === current.companyId);
+  const isRevoked = current && !companies.some(({ companyId }) => companyId === current.companyId);
   useEffect(() => {
-    if (isRevoked) chooseCompany(vendors[0] ?? null, merchants[0] ?? null);
+    if (isRevoked) chooseCompany(vendors?.[0] ?? null, merchants?.[0] ?? null);
   }, [isRevoked, vendors, merchants]);
 
-  const selector = vendors.length + merchants.length > 1 && current && (
+  const selector = companies.length > 1 && current && (
     <MultListSelect
       options={{ Fornecedor: vendors, Varejo: merchants }}
       accessPanel={<UserAccessPanel />}

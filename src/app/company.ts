@@ -36,9 +36,9 @@ export function storedCompany() {
 }
 
 function findCompany(choice: CompanyChoice | null) {
-  const { vendors = [], merchants = [] } = UserStore.logged!;
+  const { vendors, merchants } = UserStore.logged!;
   const chosen = ({ id }: { id: Id }) => String(id) === String(choice?.id);
-  const vendor = (choice?.type === "Fornecedor" && vendors.find(chosen)) || null;
-  const merchant = (choice?.type === "Varejo" && merchants.find(chosen)) || null;
+  const vendor = (choice?.type === "Fornecedor" && vendors?.find(chosen)) || null;
+  const merchant = (choice?.type === "Varejo" && merchants?.find(chosen)) || null;
   return vendor || merchant ? { vendor, merchant } : null;
 }

@@ -4,9 +4,9 @@ import { chooseCompany, storedCompany } from "./company";
 
 /** Chooses the company on whose behalf the user works. */
 export function onLogin() {
-  const { vendors = [], merchants = [], customFlags } = UserStore.logged!;
-  const [vendor] = vendors;
-  chooseCompany(vendor ?? null, merchants[0] ?? null);
+  const { vendors, merchants, customFlags } = UserStore.logged!;
+  const vendor = vendors?.[0];
+  chooseCompany(vendor ?? null, merchants?.[0] ?? null);
   if (vendor?.company?.companyConfig?.checklistEnabled) checklistsStore.checklistEnabled = true;
   const stored = storedCompany();
   if (stored) chooseCompany(stored.vendor, stored.merchant);

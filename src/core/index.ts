@@ -48,6 +48,7 @@ export { AccessRoutesStore } from "./session/AccessRoutesStore";
 export { AppStore } from "./session/AppStore";
 export { client, isLoginLink, storedToken } from "./session/client";
 export { isPhone } from "./session/device";
+export type { Flag } from "./session/flag";
 export type { LoggedUser, UserFlags, UserNotification } from "./session/LoggedUser";
 export { type Realm, RealmStore } from "./session/RealmStore";
 export { openOutside, phoneShell, type ScanOptions } from "./session/shell";

@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Flag, type Id, type Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import { recordOf } from "./records";
 import type { Sale } from "./sales";
@@ -45,8 +45,8 @@ export interface ClientData {
   /** Names the activation in the calls that follow, and in the sale. */
   uid: string;
   /** The consumer confirms the true one of each list. */
-  motherNames: { name: string; truly: boolean }[];
-  birthDates: { birth: string | number; truly: boolean }[];
+  motherNames: { name: string; truly: Flag }[];
+  birthDates: { birth: string | number; truly: Flag }[];
 }
 
 export interface ActivationAddress {

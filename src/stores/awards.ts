@@ -1,4 +1,13 @@
-import { Collection, type Id, type Model, path, type Realm, UserStore, WRITES } from "@trevon/core";
+import {
+  Collection,
+  type Flag,
+  type Id,
+  type Model,
+  path,
+  type Realm,
+  UserStore,
+  WRITES,
+} from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
 import { recordOf } from "./records";
@@ -10,11 +19,11 @@ export interface AwardGroup {
   id: number;
   name: string;
   /** Shows the three lists below and the participant's favourites instead of its own awards. */
-  isHighlight?: boolean;
+  isHighlight?: Flag;
   awards?: AwardRecord[];
-  weekHighlights?: AwardRecord[];
-  bestChoices?: AwardRecord[];
-  mostExchanged?: AwardRecord[];
+  weekHighlights?: AwardRecord[] | null;
+  bestChoices?: AwardRecord[] | null;
+  mostExchanged?: AwardRecord[] | null;
 }
 
 export interface AwardRecord {
@@ -38,22 +47,22 @@ export interface AwardRecord {
   awardMethod?: AwardMethod | null;
   realm?: Pick<Realm, "id" | "name" | "appName"> | null;
   /** The fixed values. */
-  awardOptions?: AwardOption[];
+  awardOptions?: AwardOption[] | null;
 
-  enabled?: boolean;
+  enabled?: Flag;
   /** Offered, but closed for the moment. */
-  paused?: boolean;
+  paused?: Flag;
   /** Left out of the office catalogue. */
-  hidden?: boolean;
-  isHighlight?: boolean;
-  isCategoryHighlight?: boolean;
-  isBestChoice?: boolean;
+  hidden?: Flag;
+  isHighlight?: Flag;
+  isCategoryHighlight?: Flag;
+  isBestChoice?: Flag;
   /** Networks allow it one by one only. */
-  hasRestriction?: boolean;
+  hasRestriction?: Flag;
 
   /** The participant may type any value, in reais, within these bounds. */
-  allowCustomValue?: boolean;
-  allowOnlyInteger?: boolean;
+  allowCustomValue?: Flag;
+  allowOnlyInteger?: Flag;
   min?: number | null;
   max?: number | null;
   /** Money added to an open value, after `feeRate` has multiplied it. */
@@ -121,9 +130,9 @@ export interface AwardRealm {
   awardId: number;
   award?: AwardRecord;
   realm?: Pick<Realm, "id" | "name" | "appName">;
-  enabled: boolean;
+  enabled: Flag;
   /** Offered by default in networks whose awards the realm does not manage. */
-  secure: boolean;
+  secure: Flag;
 }
 
 interface MerchantAwardRealm {
@@ -213,10 +222,10 @@ export interface ExchangeInput extends Partial<PixKey> {
   valueFromCode?: number;
   value?: number;
   billetDueDate?: string | number;
-  validCode?: boolean;
+  validCode?: Flag;
   bankCode?: string;
   /** Made by the system instead of the participant. */
-  fromSystem?: boolean;
+  fromSystem?: Flag;
   systemDisplayInfo?: string;
 }
 
@@ -245,7 +254,7 @@ export interface UserCard {
   userId?: number;
   externalCode: string;
   cardNumber: string;
-  enabled: boolean;
+  enabled: Flag;
   userCardStatus?: { id: number; description: string } | null;
   created?: string;
 }
@@ -260,14 +269,14 @@ interface CardHistory {
 export interface ConsumerRewardGroup {
   id: number;
   vendorId: number;
-  enabled: boolean;
+  enabled: Flag;
   name: string;
   sendMethod: "EMAIL" | "MOBILE";
   sendTo: string | null;
   /** The office user may change the destination. */
-  canSetSendTo: boolean;
+  canSetSendTo: Flag;
   customInfo: { key: string; label: string }[] | null;
-  consumerRewardItems?: ConsumerRewardItem[];
+  consumerRewardItems?: ConsumerRewardItem[] | null;
 }
 
 export interface ConsumerRewardItem {
@@ -293,7 +302,7 @@ export interface ConsumerRequest {
   consumerRewardGroup?: ConsumerRewardGroup;
   consumerRewardItem?: ConsumerRewardItem;
   /** The last one. */
-  awardExchanges?: AwardExchange[];
+  awardExchanges?: AwardExchange[] | null;
   contactData?: ContactData | null;
   /** Of requests from a promotion that checks invoices. */
   validation?: ConsumerValidation | null;
@@ -324,9 +333,9 @@ export interface ConsumerValidation {
 /** An open value as it is sent. */
 export const inCentavos = (reais: number) => Math.round(reais * 100);
 
-/** The money that an open value costs, fees included. */
+/** The money that an open value costs, fees included; these arrive as text, too. */
 export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reais: number) =>
-  reais * (award.feeRate || 1) + (award.fee || 0);
+  reais * (Number(award.feeRate) || 1) + (Number(award.fee) || 0);
 
 /* Stores. */
 

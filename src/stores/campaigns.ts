@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path } from "@trevon/core";
+import { Collection, type Flag, type Id, Model, path } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { AwardOption } from "./awards";
 import type { Company, CustomStore, Seller } from "./organisation";
@@ -86,7 +86,7 @@ export interface CampaignBanner {
   ruleId: number | null;
   rule?: Rule | null;
   /** The picture stays above the campaigns of the banner once they are accepted. */
-  displayAfterAccept: boolean;
+  displayAfterAccept: Flag;
 }
 
 export interface CampaignOptions {
@@ -96,21 +96,21 @@ export interface CampaignOptions {
   errorMessage?: string;
   size?: number;
   placeholder?: string;
-  inputWithDdd?: boolean;
+  inputWithDdd?: Flag;
   overrideTypeName?: string;
   overrideSalesLabel?: string;
   overrideEligibilityLabel?: string;
   customRightLabel?: string;
   customRightValue?: string | number | { label: string };
   customReward?: string;
-  percentagePoints?: boolean;
-  hideSalesCount?: boolean;
-  hideResume?: boolean;
-  disabledResume?: boolean;
-  hideProductsList?: boolean;
-  hideRankingTable?: boolean;
-  hidePrizeList?: boolean;
-  hideValidationPeriod?: boolean;
+  percentagePoints?: Flag;
+  hideSalesCount?: Flag;
+  hideResume?: Flag;
+  disabledResume?: Flag;
+  hideProductsList?: Flag;
+  hideRankingTable?: Flag;
+  hidePrizeList?: Flag;
+  hideValidationPeriod?: Flag;
   quizVideo?: string;
   quizImg?: string;
   quizUrl?: string;
@@ -130,8 +130,8 @@ export interface RankingConfig {
   instructions: string | null;
   scoreLabel: string | null;
   /** The participant also sees the ranking of those who are not eligible. */
-  showNotEligibleRanking: boolean;
-  extra: { hideEligibility?: boolean; pointsLabel?: string } | null;
+  showNotEligibleRanking: Flag;
+  extra: { hideEligibility?: Flag; pointsLabel?: string } | null;
   rankingAwardGroup?: { id: number; description: string; rankingAwards?: RankingAward[] };
 }
 
@@ -144,16 +144,16 @@ export interface CampaignElementContent {
   sufix?: string;
   /** Where the marker stands, as a fraction of the target. */
   handcap?: number;
-  columns?: { field: string; label: string; isWallet?: boolean }[];
+  columns?: { field: string; label: string; isWallet?: Flag }[];
   current?: number;
   target?: number;
   /** Figures of a "RESUME" element. */
   label?: string;
   plural?: string;
   value?: string | number;
-  highlight?: boolean;
-  noPluralize?: boolean;
-  isCurrency?: boolean;
+  highlight?: Flag;
+  noPluralize?: Flag;
+  isCurrency?: Flag;
 }
 
 /** A widget of a campaign. */
@@ -161,9 +161,9 @@ export interface CampaignElement {
   id: number;
   campaignId?: number;
   type: "RESUME" | "PROGRESS_BAR" | "RANGE_PROGRESS_BAR" | "CHECKBOX" | "TABLE" | Other;
-  visibleInCard: boolean;
+  visibleInCard: Flag;
   data: CampaignElementContent | null;
-  campaignElementData?: CampaignElementData[];
+  campaignElementData?: CampaignElementData[] | null;
 }
 
 /** What a widget shows to one participant; rows for a "TABLE". */
@@ -181,8 +181,8 @@ export interface ProductBoost {
   boostEnd: string;
   rate: number;
   /** The boost counts for the seller alone, not for the hierarchy above. */
-  onlySeller: boolean;
-  showOnlyOnDay?: boolean;
+  onlySeller: Flag;
+  showOnlyOnDay?: Flag;
 }
 
 export interface ProductCampaignRewardDistribution {
@@ -190,7 +190,7 @@ export interface ProductCampaignRewardDistribution {
   productCampaignId: number;
   rewardDistributionId: number;
   rewardDistribution?: RewardDistribution;
-  recurrent: boolean;
+  recurrent: Flag;
   step: number;
 }
 
@@ -204,16 +204,16 @@ export interface ProductCampaign {
   reward: number;
   audienceId?: number | null;
   audience?: Audience | null;
-  productBoosts?: ProductBoost[];
-  productCampaignRewardDistributions?: ProductCampaignRewardDistribution[];
-  sales?: Sale[];
+  productBoosts?: ProductBoost[] | null;
+  productCampaignRewardDistributions?: ProductCampaignRewardDistribution[] | null;
+  sales?: Sale[] | null;
 }
 
 export interface QuizAnswer {
   id: number;
   answer: string;
   /** Known to the office only. */
-  correct?: boolean;
+  correct?: Flag;
 }
 
 export interface QuizQuestion {
@@ -242,7 +242,7 @@ export interface QuizRecord {
 /** The quiz as the participant takes it. */
 export interface QuizDetail {
   id: number;
-  approved: boolean;
+  approved: Flag;
   /** How often it may be tried. */
   attempts: number;
   lastScore: number | null;
@@ -252,7 +252,7 @@ export interface QuizDetail {
 }
 
 interface QuizResult {
-  approved: boolean;
+  approved: Flag;
   correctCount: number;
   totalCount: number;
 }
@@ -270,10 +270,10 @@ export interface CampaignRecord {
   displayOrder?: number;
   companyId: number;
   company?: Company;
-  enabled: boolean;
-  paused: boolean;
-  isGlobal: boolean;
-  publish: boolean;
+  enabled: Flag;
+  paused: Flag;
+  isGlobal: Flag;
+  publish: Flag;
   campaignStart: string;
   campaignEnd: string;
   determinationDate?: string | null;
@@ -286,13 +286,13 @@ export interface CampaignRecord {
   committedValue?: number;
   count?: number;
   currentBalance?: number;
-  hasEligibility: boolean;
-  hasBudget: boolean;
+  hasEligibility: Flag;
+  hasBudget: Flag;
   message?: string | null;
-  canMigrate?: boolean;
-  migrationConsumer?: boolean;
-  availableToManagers?: boolean;
-  managerNeedsAccept?: boolean;
+  canMigrate?: Flag;
+  migrationConsumer?: Flag;
+  availableToManagers?: Flag;
+  managerNeedsAccept?: Flag;
   campaignTypeId: number;
   campaignType?: CampaignType;
   campaignInputId: number;
@@ -301,22 +301,22 @@ export interface CampaignRecord {
   rule?: Rule | null;
   audienceId?: number | null;
   audience?: Audience | null;
-  productCampaigns?: ProductCampaign[];
-  targetGroups?: TargetGroup[];
+  productCampaigns?: ProductCampaign[] | null;
+  targetGroups?: TargetGroup[] | null;
   campaignTargetGroups?: { id: number; targetGroupId: number; targetGroup?: TargetGroup }[];
   rankingConfig?: RankingConfig | null;
-  rankingCalculations?: RankingCalculation[];
-  quizzes?: QuizRecord[];
-  campaignElements?: CampaignElement[];
+  rankingCalculations?: RankingCalculation[] | null;
+  quizzes?: QuizRecord[] | null;
+  campaignElements?: CampaignElement[] | null;
   campaignResume?: Record<string, any> | null;
-  sales?: Sale[];
+  sales?: Sale[] | null;
   campaignBannerId?: number | null;
   campaignBanner?: CampaignBanner | null;
   campaignBudgetLimitGroups?: { id?: number; budgetLimitGroup?: { id: number } }[];
   customOptions?: CampaignOptions | null;
   /** An invitation to a whole banner carries these two in place of a campaign's own fields. */
   banner?: CampaignBanner;
-  campaigns?: CampaignRecord[];
+  campaigns?: CampaignRecord[] | null;
 }
 
 export interface CampaignStatusResume {
@@ -413,7 +413,7 @@ export interface CampaignStoreRow {
   status?: { id: number; description: string };
   /** 1 for an agency that is not registered. */
   invalid?: number | null;
-  achieved?: boolean;
+  achieved?: Flag;
   grupo?: string;
   target?: number;
   sales?: number;
@@ -441,14 +441,14 @@ export interface RankingRow {
   label: string;
   result: number;
   /** The participant's own row. */
-  highlight: boolean;
+  highlight: Flag;
 }
 
 export interface PrizeRow {
   id: number;
   position: number;
   awardOption: AwardOption;
-  achieved: boolean;
+  achieved: Flag;
   sales?: number;
   target?: {
     description: string | null;
@@ -457,7 +457,7 @@ export interface PrizeRow {
       target: number;
       sales: number;
       description: string | null;
-      productTargetProducts?: { product: Product }[];
+      productTargetProducts?: { product: Product }[] | null;
     }[];
   } | null;
 }

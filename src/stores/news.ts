@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, READS, WRITES } from "@trevon/core";
+import { Collection, type Flag, type Id, type Model, path, READS, WRITES } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 
 export const NEWS_TYPE = { text: 1, picture: 2, video: 3 } as const;
@@ -17,9 +17,9 @@ export interface News {
   bodyVideo?: string | null;
   /** The plain text of the post, for its detail page. */
   message?: string | null;
-  sendPush?: boolean;
-  socialEnabled?: boolean;
-  enabled?: boolean;
+  sendPush?: Flag;
+  socialEnabled?: Flag;
+  enabled?: Flag;
   audience?: NewsAudience;
   created?: string;
   /** The author. */
@@ -36,7 +36,7 @@ export interface NewsAudience {
   /** Ids; names for "CATEGORY". */
   value: (number | string)[];
   /** `value` lists the networks to leave out. */
-  negative?: boolean;
+  negative?: Flag;
 }
 
 export type ShareMethod = "download" | "facebook" | "whatsapp" | "linkedin";
@@ -46,7 +46,7 @@ export interface NewsUser extends Record<ShareMethod, number> {
   newsId: number;
   /** In a shared link, the one who shared it. */
   userId: number;
-  liked: boolean;
+  liked: Flag;
   news: News;
 }
 

@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, READS } from "@trevon/core";
+import { Collection, type Flag, type Id, type Model, path, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Other } from "./records";
@@ -16,20 +16,20 @@ export interface NotificationBatch {
   notificationSourceId: number;
   notificationSource?: NotificationSource;
   /** Only the first one, which stands for all, in a list of batches. */
-  notifications?: NotificationRecord[];
+  notifications?: NotificationRecord[] | null;
   notificationSchedule?: { id: number; scheduleDate: string } | null;
   /** Null until it was sent. */
   sendAt: string | null;
   expirationDate: string | null;
-  push: boolean;
+  push: Flag;
   /** How many were answered. */
   interaction: number;
   /** The backend is still sending. */
-  processing: boolean;
+  processing: Flag;
   /** Participant path that a "REDIRECT" opens. */
   action: string | null;
-  anonymous: boolean;
-  block: boolean;
+  anonymous: Flag;
+  block: Flag;
 }
 
 /** The types that the office's forms know by their ids. */
@@ -41,13 +41,13 @@ export interface NotificationType {
   name: string;
   description: string;
   /** Office users may choose it. */
-  mobile: boolean;
+  mobile: Flag;
 }
 
 export interface NotificationSource {
   id: number;
   name: string;
-  automated: boolean;
+  automated: Flag;
 }
 
 const NOTIFICATION_STATUS = { notSent: 1, sent: [2, 3, 4] } as const;

@@ -1,6 +1,7 @@
 import {
   Collection,
   Failure,
+  type Flag,
   type Id,
   Model,
   path,
@@ -23,7 +24,7 @@ export interface Company {
   name: string;
   /** Stored-file key of the logo. */
   picture?: string | null;
-  enabled: boolean;
+  enabled: Flag;
   companyConfig?: CompanyConfig | null;
   consent?: CompanyConsent | null;
   vendor?: Vendor | null;
@@ -31,7 +32,7 @@ export interface Company {
 
 export interface CompanyConfig {
   id?: number;
-  checklistEnabled?: boolean;
+  checklistEnabled?: Flag;
   requireAddressMessage?: string | null;
   financialEmail?: string | null;
   operationalEmail?: string | null;
@@ -39,7 +40,7 @@ export interface CompanyConfig {
 }
 
 interface CompanyOptions {
-  hidePreSaleInfo?: boolean;
+  hidePreSaleInfo?: Flag;
   /** The networks that a push audience of the platform's own realm is limited to. */
   notification?: { merchants?: number[] };
   /** Extra report columns: title `key`, taken from `inputDetail.<value>` of the row. */
@@ -48,9 +49,9 @@ interface CompanyOptions {
 
 export interface CompanyConsent {
   id: number;
-  consentItems?: ConsentItem[];
-  userConsents?: { id: number; userId: number; enabled: boolean }[];
-  companies?: Company[];
+  consentItems?: ConsentItem[] | null;
+  userConsents?: { id: number; userId: number; enabled: Flag }[];
+  companies?: Company[] | null;
 }
 
 export interface ConsentItem {
@@ -98,11 +99,11 @@ export interface MonthlyBudgetEntry {
   budgetInfo: number | null;
   budget: number | null;
   spend: number;
-  closed: boolean;
+  closed: Flag;
   /** Notifications at 50, 80 and 90 %. */
-  notificate1: boolean;
-  notificate2: boolean;
-  notificate3: boolean;
+  notificate1: Flag;
+  notificate2: Flag;
+  notificate3: Flag;
 }
 
 export interface VendorUser {
@@ -115,7 +116,7 @@ export interface VendorUser {
 
 interface VendorRealm {
   name: string;
-  showRealmInReport: boolean;
+  showRealmInReport: Flag;
 }
 
 export interface MerchantRecord {
@@ -128,21 +129,21 @@ export interface MerchantRecord {
   cnpjRoot?: string | null;
   color?: string;
   appbarColor?: string;
-  validated?: boolean;
-  managed?: boolean;
+  validated?: Flag;
+  managed?: Flag;
   /** Participant path, without the leading "/", that sellers of the network see first. */
   firstScreen?: string | null;
   created?: string;
   createdByUser?: { name: string } | null;
   lastAwardEditionBy?: number | null;
-  merchantAwardRealms?: AwardLink[];
+  merchantAwardRealms?: AwardLink[] | null;
 
   /** Only sent when saving. */
   realm?: string;
   solicitationTicket?: string;
   /** CNPJs of the first stores; `vinculateStores` links them to the new network. */
   store?: string[];
-  vinculateStores?: boolean;
+  vinculateStores?: Flag;
   /** Only in the answer. */
   resumeStore?: { countSuccess: number; countError: number; errorCnpjs: string[] };
 }
@@ -158,7 +159,7 @@ export interface AwardLink {
 export interface StoreSheetLoadResult {
   total: number;
   /** The stores that were created, or could not be, are reported. */
-  create?: boolean;
+  create?: Flag;
   created?: number;
   faildAdd?: number;
   faildAddDetail?: Record<string, unknown> | null;
@@ -198,11 +199,11 @@ export interface StoreRecord {
   merchantId?: number | null;
   merchant?: MerchantRecord | null;
   customStore?: CustomStore | null;
-  customStores?: CustomStore[];
+  customStores?: CustomStore[] | null;
   contactDataId?: number | null;
   contactData?: ContactData | null;
-  sellers?: Seller[];
-  sales?: Sale[];
+  sellers?: Seller[] | null;
+  sales?: Sale[] | null;
   /** The present holders of the store's manager roles. */
   currentManager?: { realmRoleDetail: RealmRoleDetail; user: UserRecord }[];
   created?: string;
@@ -227,10 +228,10 @@ export interface CustomStore {
   storeId?: number;
   store?: StoreRecord;
   storeCategory?: StoreCategory | null;
-  storeCategories?: StoreCategory[];
+  storeCategories?: StoreCategory[] | null;
   /** The versions of the store base that hold the code. */
   validities?: { id: number; changeId: number; change?: CheckpointChange }[];
-  customStoreManagers?: CustomStoreManager[];
+  customStoreManagers?: CustomStoreManager[] | null;
   customStoreTrees?: { id: number; storeGroupId: number }[];
 }
 
@@ -250,11 +251,11 @@ export interface Seller {
   realmRoleDetail?: RealmRoleDetail | null;
   /** Ids of the stores that a role for several stores manages. */
   managedStores?: number[] | null;
-  blockStoreChange?: boolean;
-  blockValidation?: boolean;
-  blockPaymentValidation?: boolean;
-  userSellerManagers?: UserSellerManager[];
-  sales?: Sale[];
+  blockStoreChange?: Flag;
+  blockValidation?: Flag;
+  blockPaymentValidation?: Flag;
+  userSellerManagers?: UserSellerManager[] | null;
+  sales?: Sale[] | null;
 }
 
 export type SellerBlock = "blockStoreChange" | "blockValidation" | "blockPaymentValidation";
@@ -289,7 +290,7 @@ export interface Manager {
   level?: number;
   priority?: number;
   company?: Company;
-  customStoreManagers?: CustomStoreManager[];
+  customStoreManagers?: CustomStoreManager[] | null;
   /** Name and CPF in the answers that offer the managers of a store. */
   label?: string;
   userCpf?: string;
@@ -325,7 +326,7 @@ export interface Checkpoint {
   end: string | null;
   companyId: number;
   company?: Company;
-  changes?: CheckpointChange[];
+  changes?: CheckpointChange[] | null;
   changeCheckpoints?: { id: number; checkpointId: number; change?: CheckpointChange }[];
 }
 
@@ -339,7 +340,7 @@ export interface CheckpointChange {
   description: string;
   created: string;
   changeCheckpoints?: { id: number; checkpointId: number; checkpoint?: Checkpoint }[];
-  managers?: Manager[];
+  managers?: Manager[] | null;
 }
 
 /** The adoption of one store in one month. */

@@ -1,6 +1,7 @@
 import {
   Collection,
   type Filter,
+  type Flag,
   failureMessage,
   type Id,
   type Model,
@@ -42,12 +43,12 @@ export interface CampaignUser {
   agreementDate?: string | null;
   rejectionDate?: string | null;
   /** A manager's view of the people below. */
-  isManager?: boolean;
+  isManager?: Flag;
   /** Whose share of the rewards the manager receives. */
   managerKind?: string | null;
   managerLevel?: number | null;
   /** Until then rewards are provisional. */
-  eligible?: boolean;
+  eligible?: Flag;
   /** 0 while none is set. */
   target?: number;
   /** Validated sales, passed quizzes or accepted invitations. */
@@ -68,10 +69,10 @@ export interface CampaignUser {
   resume?: { userId: number; position: number | null; name: string; balance: number } | null;
   customMessage?: string | null;
   sumPrice?: number;
-  sales?: Sale[];
+  sales?: Sale[] | null;
   /** The participations in the campaigns of one banner come together in one row. */
   banner?: CampaignBanner;
-  campaigns?: CampaignUser[];
+  campaigns?: CampaignUser[] | null;
 }
 
 /** How far a participant is from one target. */
@@ -79,16 +80,16 @@ export interface TargetProgress {
   id?: number;
   targetGroup: TargetGroup;
   /** The backend found no consistent target. */
-  notDefined?: boolean;
+  notDefined?: Flag;
   current?: number;
   target?: number;
-  productTargets?: (Partial<ProductTarget> & { sales: number; target: number })[];
+  productTargets?: (Partial<ProductTarget> & { sales: number; target: number })[] | null;
   /** Where the marker stands, as a fraction of the target. */
   handcap?: number | null;
   /** Unit of the target, in the singular. */
   label?: string | null;
-  isFinancial?: boolean;
-  achieved?: boolean;
+  isFinancial?: Flag;
+  achieved?: Flag;
   reward?: number | null;
   /** How often a circular target was reached. */
   circularMultiplier?: number;
@@ -96,21 +97,23 @@ export interface TargetProgress {
   rate: number;
   count?: number;
   sumPrice?: number;
-  targetRanges?: {
-    target: number;
-    targetText: string | null;
-    ruleDescription: string;
-    awardDescription: string;
-  }[];
+  targetRanges?:
+    | {
+        target: number;
+        targetText: string | null;
+        ruleDescription: string;
+        awardDescription: string;
+      }[]
+    | null;
 }
 
 export interface BudgetProgress {
   /** "REGRESS_BAR" shows what is left, any other what is used. */
   indicatorRenderer: "REGRESS_BAR" | "HIDDEN" | Other;
   /** Provisional amounts count as used. */
-  fromProvisioned: boolean;
+  fromProvisioned: Flag;
   /** Only the percentage is shown. */
-  hideBudget: boolean;
+  hideBudget: Flag;
   title?: string | null;
   description?: string | null;
   budgetType?: { resume: string; description: string };
@@ -119,7 +122,7 @@ export interface BudgetProgress {
     currentProvisioned: number;
     target: number;
     budget: number;
-    isSoldOut: boolean;
+    isSoldOut: Flag;
   }[];
 }
 
@@ -197,7 +200,8 @@ class CampaignUserCollection extends Collection<CampaignUserModel> {
   }
   /** The active campaigns of another user. */
   async internalAvailable(userId: Id) {
-    await this.keep("internalAvailableResult", this.buildAll(this.rpcGet("internal-available", { userId })));
+    const rows = this.rpcGet("internal-available", { userId }).then(participationsOf);
+    await this.keep("internalAvailableResult", this.buildAll(rows));
   }
   accept(campaign: CampaignReference, evidenceDetails: AgreementEvidence) {
     return this.#keepOwn(this.rpc("accept", { campaign, evidenceDetails }));
@@ -211,9 +215,10 @@ class CampaignUserCollection extends Collection<CampaignUserModel> {
   }
 
   async #keepOwn(answer: Promise<CampaignUser[]>, refreshCampaigns = true) {
-    const users = await this.keep("availableResult", this.buildAll(answer));
+    const rows = answer.then(participationsOf);
+    const users = await this.keep("availableResult", this.buildAll(rows));
     if (refreshCampaigns) {
-      this.invitations = campaignsStore.available((await answer).flatMap(campaignIds));
+      this.invitations = campaignsStore.available((await rows).flatMap(({ campaign }) => campaign?.id ?? []));
       // When they cannot be read, the old ones stay.
       this.invitations.catch(() => {});
     }
@@ -221,8 +226,13 @@ class CampaignUserCollection extends Collection<CampaignUserModel> {
   }
 }
 
-const campaignIds = ({ banner, campaigns = [], campaign }: CampaignUser): number[] =>
-  (banner ? campaigns.map((member) => member.campaign) : [campaign]).flatMap((joined) => joined?.id ?? []);
+/** Those that come together in the row of their banner stand for themselves from here on. */
+const participationsOf = (rows: CampaignUser[]) =>
+  rows.flatMap(({ banner, campaigns, ...row }): CampaignUser[] => {
+    if (!banner) return [row];
+    const group = { campaignBannerId: banner.id, campaignBanner: banner };
+    return (campaigns ?? []).map((member) => ({ ...member, campaign: { ...group, ...member.campaign! } }));
+  });
 
 /* What the participant's screens and the app bar share. */
 
@@ -307,15 +317,15 @@ export interface UserScore {
   percentFrequency?: number;
   percentRecency?: number;
   /** Cut values between the grades. */
-  valueAB?: number;
-  valueBC?: number;
-  valueCD?: number;
-  frequencyAB?: number;
-  frequencyBC?: number;
-  frequencyCD?: number;
-  recencyAB?: number;
-  recencyBC?: number;
-  recencyCD?: number;
+  valueAB?: number | null;
+  valueBC?: number | null;
+  valueCD?: number | null;
+  frequencyAB?: number | null;
+  frequencyBC?: number | null;
+  frequencyCD?: number | null;
+  recencyAB?: number | null;
+  recencyBC?: number | null;
+  recencyCD?: number | null;
 }
 
 class UserScoreCollection extends Collection<Model<UserScore>> {

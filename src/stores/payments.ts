@@ -43,9 +43,9 @@ export interface ManualPayment {
   manualPaymentStep?: ManualPaymentStep;
   manualPaymentStatusId: number;
   manualPaymentStatus?: ManualPaymentStatus;
-  manualPaymentHistories?: ManualPaymentHistory[];
+  manualPaymentHistories?: ManualPaymentHistory[] | null;
   /** The newest comes last. */
-  manualPaymentHistoryLogs?: ManualPaymentHistoryLog[];
+  manualPaymentHistoryLogs?: ManualPaymentHistoryLog[] | null;
 }
 
 export interface ManualPaymentHistoryLog {

@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Flag, type Id, type Model, READS } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -18,9 +18,9 @@ export interface Product {
   /** The price range that a sale may have. */
   minPrice?: number | null;
   maxPrice?: number | null;
-  enabled: boolean;
+  enabled: Flag;
   /** What identifies the product on invoices. */
-  knownProducts?: KnownProduct[];
+  knownProducts?: KnownProduct[] | null;
 }
 
 export interface ProductCategory {
@@ -41,10 +41,10 @@ export interface KnownProduct {
   ean?: string | null;
   knownProductBrandId: number;
   knownProductBrand?: KnownProductBrand;
-  knownProductAliases?: KnownProductAlias[];
+  knownProductAliases?: KnownProductAlias[] | null;
   /** The products that it counts as. */
   knownProductProducts?: { id?: number; product: Product }[];
-  products?: Product[];
+  products?: Product[] | null;
   created?: string;
 
   /* Only while lines are identified. */
@@ -53,7 +53,7 @@ export interface KnownProduct {
   selectedAliasId?: number;
   selectedAlias?: Partial<KnownProductAlias> | null;
   /** A changed alias also marks the lines again that it has marked before. */
-  force?: boolean;
+  force?: Flag;
 }
 
 export interface KnownProductBrand {
@@ -91,7 +91,7 @@ export interface AliasGroup {
 /** The next line of an alias group that nothing identifies yet. */
 export interface PendingAliasProduct {
   /** The group has none left; the other fields are missing then. */
-  noPending?: boolean;
+  noPending?: Flag;
   /** "N/A" where the invoice gives none. */
   brand: string;
   description: string;

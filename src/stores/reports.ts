@@ -1,4 +1,4 @@
-import { Collection, type Filter, Model, path, READS, type Where } from "@trevon/core";
+import { Collection, type Filter, type Flag, Model, path, READS, type Where } from "@trevon/core";
 import { observable } from "mobx";
 import { type Other, recordOf } from "./records";
 import type { FilterKind } from "./targets";
@@ -81,7 +81,7 @@ export interface ReportView {
   description: string | null;
   options?: {
     /** The rows are those of one company and month. */
-    filter?: boolean;
+    filter?: Flag;
     columns: string[];
   } | null;
 }
@@ -111,10 +111,10 @@ export interface CommissionIndicator {
     current: number;
     target: number;
     /** Markers above and under the bar, with the numbers shown beside them. */
-    handcap?: number[];
-    handcapLegend?: number[];
-    handcapBottom?: number[];
-    handcapBottomLegend?: number[];
+    handcap?: number[] | null;
+    handcapLegend?: number[] | null;
+    handcapBottom?: number[] | null;
+    handcapBottomLegend?: number[] | null;
     sufix?: string;
     bottomSufix?: string;
   };

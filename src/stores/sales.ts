@@ -1,4 +1,4 @@
-import { Collection, failureMessage } from "@trevon/core";
+import { Collection, type Flag, failureMessage } from "@trevon/core";
 import { observable } from "mobx";
 import { type CampaignRecord, campaignsStore, type ProductBoost, type ProductCampaign } from "./campaigns";
 import type { Seller, StoreRecord } from "./organisation";
@@ -30,19 +30,19 @@ export interface Sale {
   statusId: SaleStatusId;
   status?: SaleStatus;
   /** The phases of the validation; the first is the current one. */
-  validations?: Validation[];
+  validations?: Validation[] | null;
   validation?: Validation | null;
   validateAfter?: string | null;
   validationDate?: string | null;
-  noValidationDate?: boolean;
+  noValidationDate?: Flag;
   duplication?: boolean | string | null;
   checkpointId?: number | null;
-  invoices?: SaleInvoice[];
-  ctmInputValidationVeks?: ActivationCheck[];
+  invoices?: SaleInvoice[] | null;
+  ctmInputValidationVeks?: ActivationCheck[] | null;
   customInfo?: { label: string; value: string }[] | null;
   promoter?: string | null;
   /** Of a plan migration: the consumer pays by a link. */
-  migrationConsumer?: boolean;
+  migrationConsumer?: Flag;
   created: string;
 }
 
@@ -65,18 +65,18 @@ export interface SaleInputDetail {
 
   /* Product surveys. */
   productId?: number;
-  hasProduct?: boolean;
-  productAvailabilitResolved?: boolean;
-  picturePage?: boolean;
-  infoResolved?: boolean;
-  disablePictureEdit?: boolean;
+  hasProduct?: Flag;
+  productAvailabilitResolved?: Flag;
+  picturePage?: Flag;
+  infoResolved?: Flag;
+  disablePictureEdit?: Flag;
   picture?: string;
   cashValue?: number | string;
   countInvoices?: number | string;
   invoicesValue?: number | string;
 
   /* Plan migrations. */
-  migration?: boolean;
+  migration?: Flag;
   activationId?: string;
 
   inputDetail?: { aluno?: string; cpf?: string };
@@ -97,7 +97,7 @@ export interface SaleStatus {
   id: SaleStatusId;
   description: string;
   /** The reasons that can be given with the status. */
-  statusDetails?: StatusDetail[];
+  statusDetails?: StatusDetail[] | null;
 }
 
 export interface StatusDetail {

@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path, type Realm } from "@trevon/core";
+import { Collection, type Flag, type Id, Model, path, type Realm } from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
@@ -13,7 +13,7 @@ export interface Audience {
   id: number;
   name: string;
   companyId: number;
-  audienceFilters?: AudienceFilter[];
+  audienceFilters?: AudienceFilter[] | null;
 }
 
 export interface AudienceFilter {
@@ -26,7 +26,7 @@ export interface AudienceFilter {
   /** JSON text of a list of texts. */
   value: string;
   /** The filter excludes instead of including. */
-  negative: boolean;
+  negative: Flag;
   /** Position, while the filter is edited. */
   index?: number;
 }
@@ -71,7 +71,7 @@ export interface TargetCalculationMethod {
     | "WEIGHT"
     | Other;
   description: string;
-  usePercentual?: boolean;
+  usePercentual?: Flag;
 }
 
 export type IndicatorRenderer = "PROGRESS_BAR" | "CHECKBOX" | "QUANTITY" | "NO_TARGET" | "DAILY" | Other;
@@ -96,14 +96,14 @@ export interface TargetGroup {
   prefix?: string | null;
   sufix?: string | null;
   /** The target starts again each time it is reached. */
-  isCircular?: boolean;
-  fromPreSale?: boolean;
-  extra?: { hidden?: boolean } | null;
+  isCircular?: Flag;
+  fromPreSale?: Flag;
+  extra?: { hidden?: Flag } | null;
   /** The one target of the whole campaign. */
   targetId?: number | null;
   target?: Target | null;
-  targetUsers?: TargetUser[];
-  targetStores?: TargetStore[];
+  targetUsers?: TargetUser[] | null;
+  targetStores?: TargetStore[] | null;
 }
 
 export interface Target {
@@ -111,8 +111,8 @@ export interface Target {
   name: string;
   description?: string | null;
   reward: number | null;
-  isGlobal: boolean;
-  productTargets?: ProductTarget[];
+  isGlobal: Flag;
+  productTargets?: ProductTarget[] | null;
 }
 
 export interface ProductTarget {
@@ -124,7 +124,7 @@ export interface ProductTarget {
   reward?: number | null;
   /** Position, while the target is edited. */
   index?: number;
-  productTargetProducts?: { id?: number; productId?: number; product?: Product }[];
+  productTargetProducts?: { id?: number; productId?: number; product?: Product }[] | null;
 }
 
 export interface TargetUser {
@@ -155,7 +155,7 @@ export interface RewardDistribution {
   id: number;
   name: string;
   companyId: number;
-  rewardDistributionDetails?: RewardDistributionDetail[];
+  rewardDistributionDetails?: RewardDistributionDetail[] | null;
 }
 
 export interface RewardDistributionDetail {
@@ -188,12 +188,12 @@ export interface RankingCalculation {
   campaignId: number;
   referenceDate: string;
   created: string;
-  closure: boolean;
+  closure: Flag;
   resume: Record<string, any> | null;
   /** Must be chosen before the prizes are paid. */
   validationRuleId: number | null;
   /** Prizes are not handed to their supplier by themselves. */
-  disableIntegration: boolean;
+  disableIntegration: Flag;
   /** The month whose budget pays; set before paying. */
   month?: string | null;
 }

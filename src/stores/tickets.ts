@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path } from "@trevon/core";
+import { Collection, type Flag, type Id, type Model, path } from "@trevon/core";
 import { observable } from "mobx";
 import type { Other } from "./records";
 
@@ -12,7 +12,7 @@ export interface Ticket {
   /** The `value` of a category. */
   category: string;
   status: "Aberto" | "Resolvido" | Other;
-  closed: boolean;
+  closed: Flag;
   created: string;
   /** Whose comments are the participant's own. */
   authorId: number;

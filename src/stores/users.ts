@@ -1,5 +1,6 @@
 import {
   Collection,
+  type Flag,
   type Id,
   type Model,
   path,
@@ -42,18 +43,18 @@ export interface UserRecord {
   picture?: string | null;
   created?: string;
 
-  enabled?: boolean;
-  isOfficeUser?: boolean;
-  isManager?: boolean;
+  enabled?: Flag;
+  isOfficeUser?: Flag;
+  isManager?: Flag;
   /** The registry data are not validated. */
-  invalid?: boolean;
-  cpfVerified?: boolean;
-  emailVerified?: boolean;
-  mobileVerified?: boolean;
+  invalid?: Flag;
+  cpfVerified?: Flag;
+  emailVerified?: Flag;
+  mobileVerified?: Flag;
 
-  roles?: Role[];
-  vendors?: Vendor[];
-  merchants?: MerchantRecord[];
+  roles?: Role[] | null;
+  vendors?: Vendor[] | null;
+  merchants?: MerchantRecord[] | null;
   seller?: Seller | null;
   salesManager?: { id: number } | null;
   /** The store whose points account the user manages. */
@@ -66,8 +67,8 @@ export interface UserRecord {
   } | null;
   customFlags?: UserFlags | null;
   /** Not empty when the user has to choose the managers of the hierarchy anew. */
-  needUpdateHierarchy?: unknown[];
-  userRoleRequests?: UserRoleRequest[];
+  needUpdateHierarchy?: unknown[] | null;
+  userRoleRequests?: UserRoleRequest[] | null;
 
   userDetailId?: number | null;
   userDetail?: UserDetail | null;
@@ -77,7 +78,7 @@ export interface UserRecord {
   userDocumentValidation?: UserDocumentValidation | null;
 
   account?: PointsAccount | null;
-  userCards?: UserCard[];
+  userCards?: UserCard[] | null;
   userResume?: { userScore?: UserScoreSummary | null } | null;
 }
 
@@ -142,9 +143,9 @@ export interface UserDetail {
   /** Written as JSON text, read back as the key record. */
   pixData?: PixKey | string | null;
 
-  allowSendEmail?: boolean;
-  allowSendPush?: boolean;
-  allowSendSms?: boolean;
+  allowSendEmail?: Flag;
+  allowSendPush?: Flag;
+  allowSendSms?: Flag;
   notificationToken?: string | null;
 }
 
@@ -165,7 +166,7 @@ export interface UserConsent {
   id: number;
   userId: number;
   consentId: number;
-  enabled: boolean;
+  enabled: Flag;
   consent?: { id: number; companies?: Company[]; consentItems?: ConsentItem[] };
 }
 
@@ -190,7 +191,7 @@ export interface RealmRoleDetail {
   key: string;
   name: string;
   level: number;
-  isMultipleStore: boolean;
+  isMultipleStore: Flag;
   realmId: number;
   realm?: { id: number; name: string };
 }
@@ -231,8 +232,8 @@ export interface UserRoleRequest {
   realmRoleDetail?: RealmRoleDetail | null;
   /** Ids of the stores asked for; `processedStores` are the same stores as found. */
   stores: number[];
-  processedStores?: StoreRecord[];
-  userSellerManagers?: UserSellerManager[];
+  processedStores?: StoreRecord[] | null;
+  userSellerManagers?: UserSellerManager[] | null;
   managerUser?: UserRecord | null;
   /** Both are null while the request is pending. */
   confirmedAt: string | null;
@@ -315,13 +316,13 @@ export interface UserResumeProfile {
   merchantSupervisor: { name: string } | null;
   realm: string;
   realmUrl: string;
-  isOfficeUser: boolean;
+  isOfficeUser: Flag;
 }
 
 export type DocumentSide = "front" | "back" | "selfie";
 
 interface DocumentQuality {
-  validated: boolean;
+  validated: Flag;
   /** Goes back with the photo when the document is validated. */
   type: string | number;
   /** What is wrong with the photo. */
@@ -375,8 +376,7 @@ class UserCollection extends Collection<UserModel> {
   @observable accessor existResult: Pick<UserRecord, "id" | "name"> | null = null;
   @observable accessor resumeResult: UserResume | null = null;
   @observable accessor documentQualityResult: DocumentQuality | null = null;
-  @observable accessor documentValidationResult: { infoIsValid: boolean; cod?: string | number } | null =
-    null;
+  @observable accessor documentValidationResult: { infoIsValid: Flag; cod?: string | number } | null = null;
   /** An answer with a `message` or `code` is a failure of the lookup. */
   @observable accessor getPixKeyInfoResult: (PixKey & { message?: string; code?: string }) | null = null;
   @observable accessor requestPisResult: { pis?: string } | null = null;

@@ -1,4 +1,4 @@
-import { Collection, type Id, Model, path, READS } from "@trevon/core";
+import { Collection, type Flag, type Id, Model, path, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Transaction } from "./payments";
@@ -43,7 +43,7 @@ export interface PreSale {
   validationRuleId?: number | null;
   file?: string | null;
   duplicationCheck?: string | null;
-  dateFilled?: boolean;
+  dateFilled?: Flag;
 }
 
 export interface PreSaleReportRow {
@@ -75,9 +75,9 @@ export interface Validation {
   reward: number | null;
   validationBatchId?: number | null;
   validationBatch?: ValidationBatch | null;
-  credits?: ValidationCredit[];
+  credits?: ValidationCredit[] | null;
   /** Less was paid than was due. */
-  lowerCredit?: boolean;
+  lowerCredit?: Flag;
   lowerCreditDetail?: LowerCredit | null;
   /** Earlier results, the latest first. */
   validationLogs?: { id?: number; statusDetail?: StatusDetail | null }[];
@@ -129,16 +129,16 @@ export interface ValidationBatch {
   monthlyBudget?: MonthlyBudget | null;
   validationRuleId: number | null;
   validationRule?: ValidationRule | null;
-  fromPresale: boolean;
+  fromPresale: Flag;
   /** A batch of typed payments, which is never processed. */
-  manualInput: boolean;
-  checkCnpj?: boolean;
+  manualInput: Flag;
+  checkCnpj?: Flag;
   /** Pays although the store or the network differs. */
-  ignoreStore?: boolean;
-  ignoreMerchant?: boolean;
-  correctionBatch?: boolean;
+  ignoreStore?: Flag;
+  ignoreMerchant?: Flag;
+  correctionBatch?: Flag;
   /** Closes the month. */
-  closure: boolean;
+  closure: Flag;
   initialStatus?: "processing" | "validated" | null;
   audienceId?: number | "" | null;
   countPresales: number;
@@ -167,7 +167,7 @@ export interface ValidationBatch {
   month?: string;
   validations?: ManualPaymentLine[];
   file?: string | null;
-  loadFile?: boolean;
+  loadFile?: Flag;
   /** The network whose stores the file lists. */
   merchantId?: number;
 }
@@ -196,18 +196,18 @@ export interface MonthlyBudget {
   month: number;
   budget: number;
   spend: number;
-  closed: boolean;
-  validationBatches?: ValidationBatch[];
+  closed: Flag;
+  validationBatches?: ValidationBatch[] | null;
 }
 
 export interface ValidationRule {
   id: number;
   description: string;
-  defaultLoadFile: boolean;
-  defaultCheckCnpj: boolean;
-  defaultIgnoreStore: boolean;
-  defaultIgnoreMerchant: boolean;
-  defaultCorrectionBatch: boolean;
+  defaultLoadFile: Flag;
+  defaultCheckCnpj: Flag;
+  defaultIgnoreStore: Flag;
+  defaultIgnoreMerchant: Flag;
+  defaultCorrectionBatch: Flag;
   defaultInitialStatus: "processing" | "validated";
 }
 
@@ -230,7 +230,7 @@ export type BatchEvidence =
   | "imeiQuenby";
 
 /** What an automatic batch would hold; without `valid` it needs a file. */
-export type BatchPreview = { valid: boolean } & { [evidence in BatchEvidence]?: number };
+export type BatchPreview = { valid: Flag } & { [evidence in BatchEvidence]?: number };
 
 export const APPROVAL_STATUS = {
   waiting: "Aguardando aprovação",
@@ -300,8 +300,8 @@ class ValidationCollection extends Collection<Model<Validation>> {
   /** What each payment to the user was for, by the id of its transaction. */
   async creditReasons(userId: number) {
     const validations = await this.scope().where({ userId }).include("credits").rows();
-    const reasons = validations.flatMap(({ credits = [], description }) =>
-      credits.map(({ transactionId }) => [transactionId, description] as const),
+    const reasons = validations.flatMap(({ credits, description }) =>
+      (credits ?? []).map(({ transactionId }) => [transactionId, description] as const),
     );
     // Of several for one transaction the first counts.
     return new Map(reasons.reverse());

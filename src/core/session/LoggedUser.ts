@@ -1,12 +1,13 @@
 import { runInAction } from "mobx";
 import { Model, type SaveOptions } from "../rest/Model";
+import type { Flag } from "./flag";
 
 export interface UserFlags {
-  onlyAwards?: boolean;
-  manageStore?: boolean;
-  visibleRVV?: boolean;
-  merchantAwardEnabler?: boolean;
-  requireAddress?: boolean;
+  onlyAwards?: Flag;
+  manageStore?: Flag;
+  visibleRVV?: Flag;
+  merchantAwardEnabler?: Flag;
+  requireAddress?: Flag;
   [flag: string]: unknown;
 }
 
@@ -21,8 +22,8 @@ export interface LoggedUser {
   name: string;
   roles?: { id: number; name: string }[];
   customFlags?: UserFlags | null;
-  adminLogin?: boolean;
-  dataConfirmed?: boolean;
+  adminLogin?: Flag;
+  dataConfirmed?: Flag;
   notifications?: UserNotification[];
 }
 

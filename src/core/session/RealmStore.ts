@@ -3,6 +3,7 @@ import { apiHeaders } from "../rest/api";
 import { Collection } from "../rest/Collection";
 import { detailsOf, type FailureDetails } from "../rest/failure";
 import { Model } from "../rest/Model";
+import type { Flag } from "./flag";
 
 interface RealmFlags {
   loginType?: string;
@@ -11,27 +12,27 @@ interface RealmFlags {
   loginMask?: string[];
   /** Participant path without the leading "/". */
   firstScreen?: string;
-  onlyAwards?: boolean;
+  onlyAwards?: Flag;
   banner?: string;
   loginPrefixDrawer?: string;
-  usePix?: boolean;
-  hideStore?: boolean;
-  storeOwner?: boolean;
+  usePix?: Flag;
+  hideStore?: Flag;
+  storeOwner?: Flag;
   storeNotConfirmedMessage?: string;
-  displayBannerInCampaignList?: boolean;
-  notRejectableCampaigns?: boolean;
+  displayBannerInCampaignList?: Flag;
+  notRejectableCampaigns?: Flag;
   walletProps?: { walletName?: string };
-  requireAddress?: boolean;
-  requirePis?: boolean;
-  canInputCpf?: boolean;
-  useComplementaryData?: boolean;
-  showPisField?: boolean;
-  showAdmissionDateField?: boolean;
-  showWorkingHoursField?: boolean;
-  checkBankAccountModality?: boolean;
+  requireAddress?: Flag;
+  requirePis?: Flag;
+  canInputCpf?: Flag;
+  useComplementaryData?: Flag;
+  showPisField?: Flag;
+  showAdmissionDateField?: Flag;
+  showWorkingHoursField?: Flag;
+  checkBankAccountModality?: Flag;
   workplaceLabel?: string;
-  mobileOnPrizeRedemption?: boolean;
-  hideSaleReward?: boolean;
+  mobileOnPrizeRedemption?: Flag;
+  hideSaleReward?: Flag;
   chatUrl?: string;
   whatsAppNumber?: string;
 }
@@ -42,12 +43,12 @@ export interface Realm {
   name: string;
   appName: string;
   chooseWorkplaceMode?: "ONLY_CNPJ" | "ONLY_KEY" | (string & {});
-  useRoleInput?: boolean;
-  useConsent?: boolean;
+  useRoleInput?: Flag;
+  useConsent?: Flag;
   companyConsent?: number[];
-  disableAddressInput?: boolean;
+  disableAddressInput?: Flag;
   matchUrl?: string;
-  useFixAward?: boolean;
+  useFixAward?: Flag;
 }
 
 /** The configuration of the realm of the page, as the backend answers it. */
@@ -58,14 +59,14 @@ interface RealmConfig {
   /** Names in the order short singular, short plural, singular, plural. */
   walletConfig?: { walletName?: string[]; walletIcon?: string };
   walletQuotation?: number;
-  useScore?: boolean;
+  useScore?: Flag;
   confirmationMethod?: "DISABLED" | "EMAIL" | (string & {});
   faqUrl?: string;
   termsOfUse?: string;
   privacyUrl?: string;
-  useBankAccount?: boolean;
-  useSmsContact?: boolean;
-  useConsent?: boolean;
+  useBankAccount?: Flag;
+  useSmsContact?: Flag;
+  useConsent?: Flag;
   customFlags?: RealmFlags | null;
   currentRealm?: Partial<Realm> | null;
 }
@@ -97,7 +98,7 @@ class RealmCollection extends Collection<RealmModel> {
     return this.#config?.walletQuotation ?? 1;
   }
   get useScore() {
-    return this.#config?.useScore ?? false;
+    return !!this.#config?.useScore;
   }
   get confirmationMethod() {
     return this.#config?.confirmationMethod;
@@ -112,13 +113,13 @@ class RealmCollection extends Collection<RealmModel> {
     return this.#config?.privacyUrl;
   }
   get useBankAccount() {
-    return this.#config?.useBankAccount ?? false;
+    return !!this.#config?.useBankAccount;
   }
   get useSmsContact() {
-    return this.#config?.useSmsContact ?? false;
+    return !!this.#config?.useSmsContact;
   }
   get useConsent() {
-    return this.#config?.useConsent ?? false;
+    return !!this.#config?.useConsent;
   }
   get customFlags(): RealmFlags {
     return this.#config?.customFlags ?? {};

@@ -31,10 +31,10 @@ class UserSession extends Requester {
     this.loggedInstance?.set({ customFlags: flags });
   }
   get adminLogin() {
-    return this.logged?.adminLogin === true;
+    return !!this.logged?.adminLogin;
   }
   get dataConfirmed() {
-    return this.logged?.dataConfirmed === true;
+    return !!this.logged?.dataConfirmed;
   }
   /** The key of the realm of the page. */
   get realm(): string | undefined {

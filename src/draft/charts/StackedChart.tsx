@@ -137,5 +137,12 @@ function labelLayout(labels: readonly string[], width: number) {
   if (longestOf(labels.flatMap((label) => label.split(/[ -]/))) <= room) {
     return { interval: 0, width: room, overflow: "break", lineHeight: 15 };
   }
-  return { interval: Math.ceil(18 / room) - 1, rotate: 40, width: 140, overflow: "truncate" };
+  // The steeper they stand, the closer they may.
+  const isNarrow = room < 18;
+  return {
+    interval: Math.ceil((isNarrow ? 13 : 18) / room) - 1,
+    rotate: isNarrow ? 75 : 40,
+    width: 140,
+    overflow: "truncate",
+  };
 }

@@ -6,6 +6,10 @@ export const distinct = <Row, Field extends keyof Row>(rows: readonly Row[], fie
     (value): value is NonNullable<Row[Field]> => value != null,
   );
 
+/** The rows, of which none lacks a name for its column or slice. */
+export const named = <Row>(rows: readonly Row[], field: keyof Row) =>
+  rows.map((row) => (row[field] ? row : { ...row, [field]: "Não informado" }));
+
 /** One sum for each category, 0 where no row names it. */
 export function sumsOver<Row>(
   categories: readonly unknown[],

@@ -7,9 +7,9 @@ export function BannerAcceptanceScreen() {
   const id = Number.parseInt(useParams().id!, 10);
   return (
     <Invitation matches={({ banner }) => banner?.id === id}>
-      {({ banner, campaigns = [] }) => (
+      {({ banner, campaigns }) => (
         <CampaignTerms
-          campaign={{ banner: true, id, campaignIds: campaigns.map((campaign) => campaign.id) }}
+          campaign={{ banner: true, id, campaignIds: campaigns?.map((campaign) => campaign.id) ?? [] }}
           rule={banner?.rule?.rule}
         />
       )}

@@ -53,7 +53,7 @@ export const CampaignLists = observer(function CampaignLists({ handleRegister }:
   );
   const drawGroup = ({ id, banner, campaigns, budget }: CampaignBannerGroup) => (
     <Stack spacing={1.5} key={`banner ${id}`}>
-      {banner?.displayAfterAccept && banner.picture && (
+      {!!banner?.displayAfterAccept && banner.picture && (
         <img
           src={ResourceLoader.load(banner.picture)}
           alt="banner-campanha"

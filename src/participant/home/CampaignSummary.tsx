@@ -33,7 +33,7 @@ const useStyles = makeStyles()((theme) => ({
 /** What a participant should know of a campaign before accepting it. */
 export const CampaignSummary = observer(function CampaignSummary({ campaign }: { campaign: CampaignRecord }) {
   const { classes, cx } = useStyles();
-  const { productCampaigns = [], rankingConfig, targetGroups = [], description } = campaign;
+  const { productCampaigns, rankingConfig, targetGroups, description } = campaign;
   const countsPoints = isRanking(campaign);
   const showsTargets = campaign.hasEligibility && !(countsPoints && rankingConfig?.extra?.hideEligibility);
   const awards = rankingConfig?.rankingAwardGroup?.rankingAwards ?? [];
@@ -53,7 +53,7 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
         {fact("Inicio:", DateFormatter(campaign.campaignStart), classes.half)}
         {fact("Fim:", DateFormatter(campaign.campaignEnd), classes.half)}
         {fact("Tipo de campanha:", campaign.customOptions?.overrideTypeName || campaign.campaignType?.name)}
-        {productCampaigns.length > 0 &&
+        {!!productCampaigns?.length &&
           fact(
             "Produtos participantes:",
             <ul>
@@ -62,11 +62,11 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
               ))}
             </ul>,
           )}
-        {showsTargets &&
+        {!!showsTargets &&
           fact(
             "Elegibilidade:",
             <ul>
-              {targetGroups.map((group) => (
+              {targetGroups?.map((group) => (
                 <TargetLines key={group.id} group={group} />
               ))}
             </ul>,
@@ -106,7 +106,7 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
 
 /** A product with what a sale brings, and the times when it brings more. */
 const ProductLine = observer(function ProductLine({
-  line: { product, reward, productBoosts = [] },
+  line: { product, reward, productBoosts },
   countsPoints,
 }: {
   line: ProductCampaign;
@@ -127,8 +127,8 @@ const ProductLine = observer(function ProductLine({
   return (
     <li>
       {product?.name}
-      {!(countsPoints && reward === 1) && <> - {points(reward)}</>}
-      {productBoosts.length > 0 && (
+      {!(countsPoints && Number(reward) === 1) && <> - {points(reward)}</>}
+      {!!productBoosts?.length && (
         <ul>
           {productBoosts.map(({ id, boostStart, boostEnd, rate }) => (
             <li key={id}>
@@ -147,8 +147,8 @@ function TargetLines({ group }: { group: TargetGroup }) {
   const own = group.targetUsers?.[0] ?? group.targetStores?.[0];
   const target = own ? own.target : group.target;
   if (!target) return <li>Meta não encontrada</li>;
-  return target.productTargets?.map(({ id, description, productTargetProducts = [], target: amount }) => {
-    const products = productTargetProducts.map(({ product }) => product?.name).join(" ou ");
+  return target.productTargets?.map(({ id, description, productTargetProducts, target: amount }) => {
+    const products = productTargetProducts?.map(({ product }) => product?.name).join(" ou ");
     return (
       <li key={id}>
         {description || (own && products) || group.title} -{" "}

@@ -35,7 +35,7 @@ const useStyles = makeStyles()((theme) => {
 
 /** How far an indicator is, between the markers from which on it counts. */
 export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
-  const { current, target, minTarget = 0, handcap, handcapBottom = [] } = bar;
+  const { current, target, minTarget = 0, handcap, handcapBottom } = bar;
   const { classes } = useStyles();
   if (!target) return <div className={classes.missing}>Não existe meta definida.</div>;
 
@@ -59,7 +59,7 @@ export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
             </div>
           ),
       )}
-      {handcapBottom.map(
+      {handcapBottom?.map(
         (value, i) =>
           value !== target && (
             <div

@@ -43,7 +43,7 @@ const Home = observer(function Home() {
         {appStateStore.errorMessage && (
           <RetryAlert message={appStateStore.errorMessage} onRetry={() => appStateStore.refresh()} />
         )}
-        {RealmStore.customFlags.displayBannerInCampaignList && (
+        {!!RealmStore.customFlags.displayBannerInCampaignList && (
           <Suspense fallback={<HighlightSkeleton />}>
             <HomeHighlights />
           </Suspense>

@@ -31,9 +31,9 @@ export function holdSaleFor(id: number) {
 
 /** The consumer pays by a link, not at the counter. */
 export const isConsumerPaid = () =>
-  campaignUsersStore.availableResult
-    .flatMap(({ attributes }) => (attributes.banner ? (attributes.campaigns ?? []) : [attributes]))
-    .some(({ campaign }) => campaign?.id === campaignId() && campaign?.migrationConsumer);
+  campaignUsersStore.availableResult.some(
+    ({ attributes: { campaign } }) => campaign?.id === campaignId() && campaign?.migrationConsumer,
+  );
 
 /** Runs the job until it has succeeded once; who asks meanwhile waits for the same run. */
 function once(job: () => Promise<unknown>) {

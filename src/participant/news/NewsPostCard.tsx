@@ -122,7 +122,7 @@ export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLi
           </IconButton>
         )}
       </div>
-      {socialEnabled && (
+      {!!socialEnabled && (
         <div className={classes.shares}>
           {methods.map((method) => (
             <ShareChip key={method} newsUser={newsUser} method={method} />

@@ -1,5 +1,6 @@
 import type { BudgetProgress, CampaignRecord, Participation, TargetProgress } from "stores";
 import { figure, twoDecimals } from "../format/numbers";
+import { sumOf } from "../sumOf";
 
 /** The targets of a participant; null until they have arrived. */
 export function targetsOf({ resolveTargetResult }: Participation): TargetProgress[] | null {
@@ -9,7 +10,7 @@ export function targetsOf({ resolveTargetResult }: Participation): TargetProgres
 /** "85%": how far the targets are reached on average. */
 export function meanRate(targets: TargetProgress[] | null) {
   if (!targets?.length) return "-";
-  const sum = targets.reduce((total, { rate }) => total + rate, 0);
+  const sum = sumOf(targets, ({ rate }) => rate);
   return `${Math.round((100 * sum) / targets.length).toLocaleString("pt-BR")}%`;
 }
 
@@ -27,16 +28,16 @@ export function resolvePosition(campaignUser: Participation) {
 }
 
 /** What the office shows of a campaign in place of the figures of its type. */
-export const resumeFigures = ({ campaignElements = [] }: CampaignRecord) =>
-  campaignElements
+export const resumeFigures = ({ campaignElements }: CampaignRecord) =>
+  (campaignElements ?? [])
     .filter(({ type, data }) => type === "RESUME" && data && data.showOnly !== "DETAIL")
     .map(({ data, campaignElementData }) => ({ ...data, ...campaignElementData?.[0]?.data }));
 
 /** The figures of one target, as numbers for its bar and as texts. */
 export function readTarget(item: TargetProgress) {
-  const { targetGroup, productTargets = [], handcap, label, isFinancial } = item;
-  const current = item.current || productTargets.reduce((total, { sales }) => total + sales, 0);
-  const target = item.target || productTargets.reduce((total, product) => total + product.target, 0);
+  const { targetGroup, productTargets, handcap, label, isFinancial } = item;
+  const current = Number(item.current) || sumOf(productTargets, ({ sales }) => sales);
+  const target = Number(item.target) || sumOf(productTargets, (product) => product.target);
   const isShare = targetGroup.targetCalculationMethod?.usePercentual && handcap;
   const format = Number.isInteger(target) ? figure : twoDecimals;
   return {
@@ -56,9 +57,10 @@ export function readTarget(item: TargetProgress) {
 export function readBudget({ indicatorRenderer, fromProvisioned, hideBudget, budgetItems }: BudgetProgress) {
   const item = budgetItems[0];
   if (!item) return null;
-  const isProvisioned = fromProvisioned && item.currentProvisioned > item.current;
-  const used = (isProvisioned ? Math.min(item.currentProvisioned, item.target) : item.current) || 0;
-  const total = item.budget;
+  const current = Number(item.current) || 0;
+  const isProvisioned = fromProvisioned && Number(item.currentProvisioned) > current;
+  const used = isProvisioned ? Math.min(item.currentProvisioned, item.target) : current;
+  const total = Number(item.budget);
   const percent = Math.trunc((100 * used) / total);
   const texts = (amount: number, share: number) =>
     hideBudget ? total > 0 && `${share}%` : `${amount ? "R$ " : ""}${figure(amount)}/R$ ${figure(total)}`;

@@ -7,7 +7,7 @@ export function registrationComplete() {
   return (
     UserStore.dataConfirmed &&
     (!requirePis || Boolean(userDetail?.pis)) &&
-    (!canInputCpf || cpfVerified === true) &&
+    (!canInputCpf || Boolean(cpfVerified)) &&
     (!requireAddress || Boolean(contactData))
   );
 }

@@ -16,7 +16,7 @@ const ModalVendorInfo = lazyScreen(() => import("draft/organisms/ModalVendorInfo
 
 interface Props {
   /** Vendors and merchants by the name of their group. */
-  options: Record<string, { id: Id; company?: { name?: string } | null }[] | undefined>;
+  options: Record<string, { id: Id; company?: { name?: string } | null }[] | null | undefined>;
   onChange: (event: SyntheticEvent, company: Company) => void;
   disableAddCompany?: boolean;
   /** Edits the companies of the working user; without it there is no button to add one. */
@@ -75,8 +75,8 @@ export default observer(function MultListSelect({
         slotProps={{ paper: { className: classes.list, "aria-label": "Empresas", role: "dialog" } }}
       >
         <CompanyList
-          companies={Object.entries(options).flatMap(([type, records = []]) =>
-            records.map(({ id, company }) => ({ type, id, name: company?.name ?? "" })),
+          companies={Object.entries(options).flatMap(([type, records]) =>
+            (records ?? []).map(({ id, company }) => ({ type, id, name: company?.name ?? "" })),
           )}
           onChange={(event, company) => {
             onChange(event, company);
@@ -84,7 +84,7 @@ export default observer(function MultListSelect({
           }}
           onClose={close}
           action={
-            isOfficeMaster &&
+            !!isOfficeMaster &&
             accessPanel &&
             !disableAddCompany && (
               <IconButton className={classes.add} aria-label="Adicionar empresa" onClick={addCompany}>

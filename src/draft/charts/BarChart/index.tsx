@@ -22,6 +22,9 @@ export default function BarChart({ x, y, percentage, title, subtitle, yValue }: 
   const { palette } = useTheme();
   const filled = (60 * Math.min(Math.max(percentage, 0), 100)) / 100;
   const bottom = y + HEIGHT;
+  const values = [yValue.a, yValue.b, yValue.c, yValue.d];
+  // Long ones must not reach what stands to the left.
+  const size = Math.min(7, ...values.map((value) => 25 / figure(value).length));
   const text = { fill: palette.primary.contrastText, textAnchor: "middle" } as const;
   return (
     <g>
@@ -37,10 +40,10 @@ export default function BarChart({ x, y, percentage, title, subtitle, yValue }: 
       {CUTS.map((height) => (
         <rect key={height} x={x - 3} y={bottom - height} width={6} height={0.4} />
       ))}
-      {[yValue.a, yValue.b, yValue.c, yValue.d].map(
+      {values.map(
         (value, i) =>
           value !== undefined && (
-            <text key={i} {...text} textAnchor="end" x={x - 4} y={bottom - 52 + 12 * i} fontSize={7}>
+            <text key={i} {...text} textAnchor="end" x={x - 4} y={bottom - 52 + 12 * i} fontSize={size}>
               {figure(value)}
             </text>
           ),

@@ -1,3 +1,4 @@
+import type { Flag } from "@trevon/core";
 import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -9,9 +10,9 @@ export interface Statistic {
   /** Without it the plural is the label with an "s". */
   plural?: string;
   value?: ReactNode;
-  noPluralize?: boolean;
-  highlight?: boolean;
-  isCurrency?: boolean;
+  noPluralize?: Flag;
+  highlight?: Flag;
+  isCurrency?: Flag;
 }
 
 export interface Props {
@@ -81,10 +82,10 @@ export default observer(function CampaignSubheader({ info }: Props) {
       {info.map((item, i) => {
         const value = item.value || 0;
         return (
-          <div key={i} className={cx(classes.box, item.highlight && classes.highlight)}>
+          <div key={i} className={cx(classes.box, !!item.highlight && classes.highlight)}>
             <div className={classes.label}>{labelOf(item)}</div>
             <div className={classes.value} style={{ fontSize: sizeOf(value) }}>
-              {item.isCurrency && <WalletIcon size={12} />}
+              {!!item.isCurrency && <WalletIcon size={12} />}
               {typeof value === "number" ? figure(value) : value}
             </div>
           </div>

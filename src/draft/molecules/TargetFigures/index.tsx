@@ -22,7 +22,7 @@ export default function TargetFigures({ item }: { item: TargetProgress }) {
         {targetText}
         <RichText component="span">{sufix}</RichText>
       </span>
-      {item.achieved && <EmojiEvents className={classes.achieved} titleAccess="Meta atingida" />}
+      {!!item.achieved && <EmojiEvents className={classes.achieved} titleAccess="Meta atingida" />}
     </span>
   );
 }

@@ -49,7 +49,7 @@ export default observer(function UserPoints({
 }: Props) {
   const { classes, cx } = useStyles();
   // Who only redeems awards is already where the button leads.
-  const onlyAwards = UserStore.customFlags?.onlyAwards;
+  const onlyAwards = !!UserStore.customFlags?.onlyAwards;
   return (
     <div className={cx(classes.root, rounded && classes.rounded, onlyAwards && classes.centred)}>
       <div>Saldo {pointType}</div>

@@ -12,8 +12,8 @@ interface Props {
 
 /** The awards of the week, to leaf through. */
 export default function AwardWeekHighlights({ awardGroup, walletName, handleClickItem }: Props) {
-  const { weekHighlights = [] } = awardGroup;
-  if (weekHighlights.length === 0) return null;
+  const { weekHighlights } = awardGroup;
+  if (!weekHighlights?.length) return null;
   return (
     <section>
       <Typography component="h2" variant="subtitle1" sx={{ mb: 1 }}>

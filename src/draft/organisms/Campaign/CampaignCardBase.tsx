@@ -92,7 +92,7 @@ export const CampaignCardBase = observer(function CampaignCardBase({
   const { classes, cx } = useStyles();
   const router = useRouter();
   const { days, countedTo, isBoosted } = useCampaignTime(campaign);
-  const { id, customOptions, campaignElements = [] } = campaign;
+  const { id, customOptions, campaignElements } = campaign;
   const { isManager, eligible, target, resume } = campaignUser.attributes;
 
   const hidesTargets = isRanking(campaign) && campaign.rankingConfig?.extra?.hideEligibility;
@@ -161,15 +161,15 @@ export const CampaignCardBase = observer(function CampaignCardBase({
               ) : (
                 <>
                   {footer}
-                  {showsTargets && <CampaignTargets {...{ campaign, campaignUser }} />}
+                  {!!showsTargets && <CampaignTargets {...{ campaign, campaignUser }} />}
                 </>
               )}
               {campaignElements
-                .filter(({ type, visibleInCard }) => type === "PROGRESS_BAR" && visibleInCard)
+                ?.filter(({ type, visibleInCard }) => type === "PROGRESS_BAR" && visibleInCard)
                 .map((element) => (
                   <CampaignElementTarget key={element.id} element={element} dense />
                 ))}
-              {showsBudget && <CampaignBudget campaignUser={campaignUser} />}
+              {!!showsBudget && <CampaignBudget campaignUser={campaignUser} />}
               {campaign.message && <div className={classes.message}>{campaign.message}</div>}
             </div>
             {days < 0 ? (

@@ -72,7 +72,8 @@ export const CampaignInvite = observer(function CampaignInvite({
   const [checkedCompanies, setCheckedCompanies] = useState<number[]>([]);
 
   const invitation = campaign.attributes;
-  const { banner, campaigns = [] } = invitation;
+  const { banner } = invitation;
+  const campaigns = invitation.campaigns ?? [];
   const isBound = (banner ? campaigns : [invitation]).some((member) => member.managerNeedsAccept);
   const canReject =
     !RealmStore.customFlags.notRejectableCampaigns && !(UserStore.logged?.isManager && isBound);

@@ -25,7 +25,7 @@ export const CampaignTargets = observer(function CampaignTargets({ campaign, cam
     <Legend text={hasTargetOnly(campaign) ? "Meta" : eligibility}>
       {targets?.map((item, i) => <TargetRow key={i} item={item} />) ??
         (campaign.targetGroups?.filter(isShown) ?? [null]).map((group, i) => (
-          <ProgressPlaceholder key={i} isCircular={group?.isCircular} />
+          <ProgressPlaceholder key={i} isCircular={!!group?.isCircular} />
         ))}
     </Legend>
   );
@@ -64,7 +64,7 @@ function TargetRow({ item }: { item: TargetProgress }) {
       ) : (
         !extra?.hidden && <TargetBar item={item} />
       )}
-      {isCircular && (
+      {!!isCircular && (
         <div className={classes.circular}>
           <span className={classes.multiplier}>{times}x</span>
           {times > 0 ? (

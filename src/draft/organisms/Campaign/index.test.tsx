@@ -15,6 +15,7 @@ import {
   type UserRecord,
 } from "stores";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import CampaignBudgetCard from "../CampaignBudgetCard";
 import CampaignElementTarget from "../CampaignElementTarget";
 import TargetRangeTable from "../TargetRangeTable";
 import Campaign from ".";
@@ -163,8 +164,12 @@ test("on the last day of a boost the countdown runs to its end", () => {
 
 test("figures that cannot be loaded end their wait", async () => {
   drawCard(participate("RANKING", { hasEligibility: true, hasBudget: true }));
-  await screen.findByText("Não foi possível carregar as metas.");
-  await screen.findByText("Não foi possível carregar o orçamento.");
+  draw(<CampaignBudgetCard campaignUser={participate("META")} />);
+  draw(<TargetRangeTable campaignUser={participate("META_FAIXA")} />);
+  await waitFor(() => {
+    expect(screen.getAllByText("Não foi possível carregar as metas.")).toHaveLength(2);
+    expect(screen.getAllByText("Não foi possível carregar o orçamento.")).toHaveLength(2);
+  });
   await waitFor(() => expect(figureOf("Participando")).toBe("-"));
 });
 

@@ -14,7 +14,7 @@ const COUNTED: Record<string, "count" | "rate" | "sumPrice"> = {
 
 /** A target as a bar with its thresholds. */
 export function toBar(item: TargetProgress, target = item.target ?? 0): Eligibility {
-  const { targetGroup: group, targetRanges = [] } = item;
+  const { targetGroup: group, targetRanges } = item;
   const counted = COUNTED[group.targetCalculationMethod?.key ?? ""];
   const current = (counted && item[counted]) || 0;
   const usePercentual = counted === "rate";
@@ -27,8 +27,8 @@ export function toBar(item: TargetProgress, target = item.target ?? 0): Eligibil
     current,
     target,
     usePercentual,
-    handcap: targetRanges.map((range) => range.target),
-    handcapLegend: targetRanges.map(({ targetText }) => targetText),
+    handcap: targetRanges?.map((range) => range.target) ?? [],
+    handcapLegend: targetRanges?.map(({ targetText }) => targetText) ?? [],
   };
 }
 

@@ -1,19 +1,25 @@
 import Savings from "@mui/icons-material/Savings";
 import { Avatar, Card, CardContent, CardHeader, Skeleton } from "@mui/material";
+import { useLoad } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import type { Participation } from "stores";
 import { BudgetBar } from "../Campaign/BudgetBar";
 
 /** A budget with what it is for: that of one campaign, or the one that the campaigns of a banner share. */
 export default observer(function CampaignBudgetCard({ campaignUser }: { campaignUser: Participation }) {
   const budget = campaignUser.resolveBudgetResult;
-  useEffect(() => {
-    // A budget that cannot be read keeps its placeholder.
-    if (!campaignUser.resolveBudgetResult) campaignUser.resolveBudget?.().catch(() => {});
-  }, [campaignUser]);
-
+  const { errorMessage } = useLoad(
+    () => (budget ? undefined : campaignUser.resolveBudget?.()),
+    [campaignUser],
+  );
   if (budget?.indicatorRenderer === "HIDDEN") return null;
+  if (errorMessage && !budget) {
+    return (
+      <Card variant="outlined">
+        <CardContent>Não foi possível carregar o orçamento.</CardContent>
+      </Card>
+    );
+  }
   return (
     <Card variant="outlined">
       <CardHeader

@@ -136,7 +136,7 @@ const Table = observer(function Table({ element, data }: { element: CampaignElem
           <tr>
             {columns.map(({ field, label, isWallet }) => (
               <th key={field}>
-                {label} {isWallet && <WalletIcon size={11} />}
+                {label} {!!isWallet && <WalletIcon size={11} />}
               </th>
             ))}
           </tr>

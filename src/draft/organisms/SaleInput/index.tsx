@@ -96,7 +96,7 @@ const InlineInput = observer(function InlineInput({
             </Input>
           ))}
         </div>
-        {canMigrate && campaignType?.key === "VENDEU_GANHOU" && campaignInput?.key === "MSISDN" && (
+        {!!canMigrate && campaignType?.key === "VENDEU_GANHOU" && campaignInput?.key === "MSISDN" && (
           <Button
             variant="outlined"
             className={classes.migrate}

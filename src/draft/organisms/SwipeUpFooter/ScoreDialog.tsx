@@ -97,9 +97,11 @@ function Scales({ userScore }: Pick<Props, "userScore">) {
       </div>
     );
   }
-  const { valueAB = 0, valueBC = 0, valueCD = 0 } = userScore;
-  const { frequencyAB = 0, frequencyBC = 0, frequencyCD = 0 } = userScore;
-  const { recencyAB = 0, recencyBC = 0, recencyCD = 0 } = userScore;
+  const cuts = (scale: "value" | "frequency" | "recency") => ({
+    a: userScore[`${scale}AB`] ?? 0,
+    b: userScore[`${scale}BC`] ?? 0,
+    c: userScore[`${scale}CD`] ?? 0,
+  });
   return (
     <svg
       className={classes.chart}
@@ -118,7 +120,7 @@ function Scales({ userScore }: Pick<Props, "userScore">) {
         percentage={percentValue}
         title="Valor"
         subtitle="pontos"
-        yValue={{ a: valueAB, b: valueBC, c: valueCD }}
+        yValue={cuts("value")}
       />
       <BarChart
         x={58}
@@ -126,7 +128,7 @@ function Scales({ userScore }: Pick<Props, "userScore">) {
         percentage={percentFrequency}
         title="Freq"
         subtitle="vendas"
-        yValue={{ a: frequencyAB, b: frequencyBC, c: frequencyCD }}
+        yValue={cuts("frequency")}
       />
       <BarChart
         x={84}
@@ -134,7 +136,7 @@ function Scales({ userScore }: Pick<Props, "userScore">) {
         percentage={percentRecency}
         title="Recente"
         subtitle="dias"
-        yValue={{ a: recencyAB, b: recencyBC, c: recencyCD }}
+        yValue={cuts("recency")}
       />
     </svg>
   );

@@ -1,5 +1,5 @@
+import { useLoad } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { targetsOf } from "shared/campaign/progress";
 import type { Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -27,12 +27,12 @@ const useStyles = makeStyles()((theme) => ({
 /** The targets with thresholds of a participant, with the rule and the prize of each. */
 export default observer(function TargetRangeTable({ campaignUser }: { campaignUser: Participation }) {
   const { classes } = useStyles();
-  useEffect(() => {
-    if (!campaignUser.resolveTargetResult) campaignUser.resolveTarget?.().catch(() => {});
-  }, [campaignUser]);
-
   const targets = targetsOf(campaignUser);
-  if (!targets) return "carregando...";
+  const { errorMessage } = useLoad(
+    () => (targets ? undefined : campaignUser.resolveTarget?.()),
+    [campaignUser],
+  );
+  if (!targets) return errorMessage ? "Não foi possível carregar as metas." : "carregando...";
   const rules = targets.filter(({ targetRanges }) => targetRanges?.length);
   return (
     <div className={classes.root}>

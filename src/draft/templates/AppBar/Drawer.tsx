@@ -69,7 +69,7 @@ const DrawerContent = observer(function DrawerContent({
         scheduledPix={logged.scheduledPix}
         onWithDraw={() => leave("/award-list")}
       />
-      {customFlags?.manageStore && logged.storeManager && (
+      {!!customFlags?.manageStore && logged.storeManager && (
         <ScreenBoundary>
           <Suspense>
             <MyStore storeManager={logged.storeManager} />

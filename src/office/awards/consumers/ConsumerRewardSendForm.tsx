@@ -96,7 +96,7 @@ const RewardForm = observer(function RewardForm({
           label="Enviar para"
           placeholder={group?.sendMethod === "EMAIL" ? "Digite o e-mail" : "Digite o telefone"}
           mask={group?.sendMethod === "MOBILE" ? PhoneMaskInput : undefined}
-          disabled={group?.canSetSendTo === false}
+          disabled={!(group?.canSetSendTo ?? true)}
           value={reward.sendTo}
           onChange={({ target }) => reward.set({ sendTo: target.value })}
         />

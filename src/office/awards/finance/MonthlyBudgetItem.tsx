@@ -94,9 +94,9 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
           month,
           budgetInfo ?? 0,
           closed ? "true" : "false",
-          notificate1,
-          notificate2,
-          notificate3,
+          !!notificate1,
+          !!notificate2,
+          !!notificate3,
         ),
       onSuccess: () => {
         setSettings(next);

@@ -68,14 +68,14 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
 });
 
 test("months stand in their order, the first regional before the others, each in the colour of its slice", () => {
-  const row = (regional_name: string, created_month: number) => ({
-    regional_name,
+  const row = (regional_name: string | null, created_month: number) => ({
+    regional_name: regional_name!,
     created_month,
     points_sum: 5,
   });
   const measure = { name: "regional_name", points: "points_sum", first: "RRJ" } as const;
   const { categories, series } = byMonth(
-    [row("RSP", 10), row("RMG", 9), row("RRJ", 2), row("RSP", 9)],
+    [row("RSP", 10), row("RMG", 9), row("RRJ", 2), row("RSP", 9), row(null, 9)],
     measure,
   );
   expect(categories).toEqual([2, 9, 10]);
@@ -83,8 +83,12 @@ test("months stand in their order, the first regional before the others, each in
     ["RRJ", [2]],
     ["RSP", [10, 9]],
     ["RMG", [9]],
+    ["Não informado", [9]],
   ]);
-  const [pie] = slices([row("RMG", 0), { ...row("RSP", 0), points_sum: 10 }, row("RRJ", 0)], measure);
+  const [pie] = slices(
+    [row("RMG", 0), { ...row("RSP", 0), points_sum: 10 }, row("RRJ", 0), row(null, 0)],
+    measure,
+  );
   const colors = (parts: { name?: string; color: string }[] = []) =>
     Object.fromEntries(parts.map(({ name, color }) => [name, color]));
   expect(colors(pie?.data)).toEqual(colors(series));

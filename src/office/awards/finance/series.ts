@@ -1,5 +1,5 @@
 import { paletteColor } from "draft/charts/series";
-import { distinct, sumsOver } from "draft/charts/sums";
+import { distinct, named, sumsOver } from "draft/charts/sums";
 import { inCentavos, type PointsDataRow } from "stores";
 
 /** Which field of a row names it, and which holds its points. */
@@ -18,8 +18,9 @@ function colorsOf(rows: PointsDataRow[], { name, points }: Measure) {
 }
 
 /** A series for each name, over the months that any of them has. */
-export function byMonth(rows: PointsDataRow[], measure: Measure) {
+export function byMonth(answer: PointsDataRow[], measure: Measure) {
   const { name, points, first } = measure;
+  const rows = named(answer, name);
   const names = distinct(rows, name).sort((a, b) => Number(b === first) - Number(a === first));
   const colorOf = colorsOf(rows, measure);
   return {
@@ -34,8 +35,9 @@ export function byMonth(rows: PointsDataRow[], measure: Measure) {
   };
 }
 
-export function slices(rows: PointsDataRow[], measure: Measure) {
+export function slices(answer: PointsDataRow[], measure: Measure) {
   const { name, points } = measure;
+  const rows = named(answer, name);
   const colorOf = colorsOf(rows, measure);
   const data = rows.map((row) => ({ name: row[name], y: Number(row[points]), color: colorOf(row[name]) }));
   return [{ name: "Pontos", data }];

@@ -45,7 +45,7 @@ function AudienceFilterPanel({ expanded, onChange, ...props }: Props & PanelStat
   const { negative, filter } = props.audienceFilter;
   const title = (
     <>
-      {negative && <Block color="error" fontSize="small" titleAccess="Filtro Negativo" sx={{ mr: 1 }} />}
+      {!!negative && <Block color="error" fontSize="small" titleAccess="Filtro Negativo" sx={{ mr: 1 }} />}
       {filter?.name}
     </>
   );

@@ -42,7 +42,7 @@ export function CampaignBannerEditor({ match, onSave }: Props) {
           />
           <Switch
             label="Habilitado"
-            checked={banner.g("displayAfterAccept")}
+            checked={!!banner.g("displayAfterAccept")}
             onChange={(displayAfterAccept) => banner.set({ displayAfterAccept })}
           />
         </FormSection>

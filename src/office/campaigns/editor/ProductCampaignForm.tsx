@@ -77,7 +77,7 @@ const RewardDistributionSelect = observer(function RewardDistributionSelect() {
         <TextField type="number" label="Passo" {...fieldsOf(entry)("step")} />
         <Switch
           label="Recorrência"
-          checked={entry.g("recurrent")}
+          checked={!!entry.g("recurrent")}
           onChange={(recurrent) => entry.set({ recurrent })}
         />
       </FieldRow>

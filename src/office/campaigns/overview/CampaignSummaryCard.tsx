@@ -28,7 +28,7 @@ const useStyles = makeStyles()((theme) => ({
 /** The targets, boosters and rewards of a campaign at a glance. */
 export function CampaignSummaryCard({ campaign, onClick }: Props) {
   const { classes } = useStyles();
-  const { id, internalName, campaignTargetGroups = [], productCampaigns = [] } = campaign.attributes;
+  const { id, internalName, campaignTargetGroups = [], productCampaigns } = campaign.attributes;
   return (
     <Paper component="article" className={classes.root} onClick={() => onClick?.(id)}>
       <h2>
@@ -42,7 +42,7 @@ export function CampaignSummaryCard({ campaign, onClick }: Props) {
           )}
         </Panel>
       )}
-      {productCampaigns.map((line) => (
+      {productCampaigns?.map((line) => (
         <LineSummary key={line.id} line={line} />
       ))}
     </Paper>
@@ -80,11 +80,11 @@ function TargetSummary({ target }: { target?: Target | null }) {
         {target.id} - {target.description} - {target.reward}
       </p>
       <ul>
-        {target.productTargets.map(({ id, description, target: amount, productTargetProducts = [] }) => (
+        {target.productTargets.map(({ id, description, target: amount, productTargetProducts }) => (
           <li key={id}>
             {id} - {description} ({amount})
             <ul>
-              {productTargetProducts.map(({ product }, position) => (
+              {productTargetProducts?.map(({ product }, position) => (
                 <li key={position}>
                   {product?.id} - {product?.name}
                 </li>

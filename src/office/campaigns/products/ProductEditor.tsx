@@ -56,7 +56,7 @@ export function ProductEditor({ match, onSave }: Props) {
               </Stack>
               <Switch
                 label="Habilitado"
-                checked={product.g("enabled")}
+                checked={!!product.g("enabled")}
                 onChange={(enabled) => product.set({ enabled })}
               />
             </FormSection>

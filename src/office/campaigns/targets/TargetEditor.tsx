@@ -8,13 +8,13 @@ import { TargetPicker } from "./targetSelects";
 
 /** The lists show a group by its name and company, and each entry needs the target that it is measured by. */
 function complete(group: Model<TargetGroup>, companyId: number) {
-  const { description, targetId, targetUsers = [], targetStores = [] } = group.toJS();
+  const { description, targetId, targetUsers, targetStores } = group.toJS();
   const withTarget = <Entry,>(entry: Entry) => ({ ...entry, targetId });
   group.set({
     name: description,
     companyId,
-    targetUsers: targetUsers.map(withTarget),
-    targetStores: targetStores.map(withTarget),
+    targetUsers: targetUsers?.map(withTarget) ?? [],
+    targetStores: targetStores?.map(withTarget) ?? [],
   });
 }
 

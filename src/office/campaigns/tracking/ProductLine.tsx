@@ -37,8 +37,8 @@ const WithButtons = ({ text, children }: { text?: string; children: ReactNode })
 );
 
 export const ProductLine = observer(function ProductLine({ line, edits, onOpen }: Props) {
-  const { id, product, productCampaignRewardDistributions: links = [], productBoosts = [] } = line;
-  const rewards = links.flatMap((link) => detailsOf(link).map((detail) => ({ link, detail })));
+  const { id, product, productCampaignRewardDistributions: links, productBoosts } = line;
+  const rewards = links?.flatMap((link) => detailsOf(link).map((detail) => ({ link, detail }))) ?? [];
   return (
     <Box
       component="article"
@@ -110,7 +110,7 @@ export const ProductLine = observer(function ProductLine({ line, edits, onOpen }
           ))}
         </div>
       )}
-      {productBoosts.length > 0 && <Boosters boosts={productBoosts} />}
+      {!!productBoosts?.length && <Boosters boosts={productBoosts} />}
     </Box>
   );
 });

@@ -56,13 +56,13 @@ export function NewsEditor({ match }: ScreenProps) {
                     {mayPush(vendor) && (
                       <TickBox
                         label="Enviar notificação push"
-                        checked={post.g("sendPush")}
+                        checked={!!post.g("sendPush")}
                         onChange={(sendPush) => post.set({ sendPush })}
                       />
                     )}
                     <TickBox
                       label="Permitir compartilhamento em redes sociais"
-                      checked={post.g("socialEnabled")}
+                      checked={!!post.g("socialEnabled")}
                       onChange={(socialEnabled) => post.set({ socialEnabled })}
                     />
                   </FormGroup>

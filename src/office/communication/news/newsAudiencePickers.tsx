@@ -32,7 +32,7 @@ const NewsCategoryPicker = observer(({ post, vendor }: PickerProps) => (
 const NewsMerchantPicker = observer(({ post }: PickerProps) => (
   <NetworkGrid
     {...choiceOf(post)}
-    allBut={post.g("audience.negative")}
+    allBut={!!post.g("audience.negative")}
     onAllBut={(allBut) => post.s("audience.negative", allBut)}
   />
 ));

@@ -1,5 +1,5 @@
 import { ColumnChart } from "draft";
-import { distinct, sumsOver } from "draft/charts/sums";
+import { distinct, named, sumsOver } from "draft/charts/sums";
 import {
   type InvoiceDataRow,
   invoiceProductsFilterStore,
@@ -36,7 +36,8 @@ const ofYear = (filters: ChartFilters) => ({
 });
 
 function drawing(answer: InvoiceDataRow[], year: number, { category, series, value, colors }: Chart) {
-  const rows = answer.filter((row) => Number(row.created_year) === year);
+  const ofYear = answer.filter((row) => Number(row.created_year) === year);
+  const rows = category === "regional_name" ? named(ofYear, category) : ofYear;
   const categories = category === "created_year" ? [year] : distinct(rows, category);
   const names = colors ? Object.keys(colors) : distinct(rows, series);
   return {

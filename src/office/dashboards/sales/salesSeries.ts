@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
 import { paletteColor, type Series } from "draft/charts/series";
-import { distinct, runningTotals, sumsOver } from "draft/charts/sums";
+import { distinct, named, runningTotals, sumsOver } from "draft/charts/sums";
 import type { SalesDataRow } from "stores";
 import type { ChartFilters } from "../common/useChartRows";
 
@@ -94,7 +94,8 @@ const bySize = (groups: Group[], key: Place) =>
     .map(({ group }) => group);
 
 /** The places with the largest totals first. */
-export function ranking(rows: Rows, key: Place, view: View, most?: number): Drawing {
+export function ranking(answer: Rows, key: Place, view: View, most?: number): Drawing {
+  const rows = named(answer, key);
   const products = byProduct(rows);
   const places = [...new Set(products.flatMap((product) => distinct(product.rows, key).sort()))];
   const counted = products.flatMap((product) => product.rows);
@@ -109,7 +110,7 @@ export function ranking(rows: Rows, key: Place, view: View, most?: number): Draw
 }
 
 export function salesByStore(rows: Rows, view: View): Drawing {
-  const products = bySize(byProduct(rows), "loja");
+  const products = bySize(byProduct(named(rows, "loja")), "loja");
   const stores = distinct(
     products.flatMap((product) => product.rows),
     "loja",

@@ -70,7 +70,7 @@ function Outcome({ result }: { result: StoreSheetLoadResult }) {
   return (
     <Typography component="ul" variant="body2" sx={{ m: 0, pl: 3, lineHeight: 1.8 }}>
       <li>Total de lojas: {result.total}</li>
-      {result.create && (
+      {!!result.create && (
         <>
           <li>Total de lojas criadas: {result.created}</li>
           <li>

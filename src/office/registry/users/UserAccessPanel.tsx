@@ -20,10 +20,10 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
   // The company selector shows the panel too, outside the user's page.
   const busy = action.busy || user.isWriting;
 
-  const { vendors = [], merchants = [] } = user.attributes;
+  const { vendors, merchants } = user.attributes;
   const links = [
-    ...vendors.map(({ companyId, company }) => ({ companyId, name: company?.name, kind: "FO" })),
-    ...merchants.map(({ companyId, company }) => ({ companyId, name: company?.name, kind: "RE" })),
+    ...(vendors ?? []).map(({ companyId, company }) => ({ companyId, name: company?.name, kind: "FO" })),
+    ...(merchants ?? []).map(({ companyId, company }) => ({ companyId, name: company?.name, kind: "RE" })),
   ];
 
   const handleRole = (role: Role) =>

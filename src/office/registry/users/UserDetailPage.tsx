@@ -50,7 +50,7 @@ const UserDetails = observer(function UserDetails({ user, reload }: { user: User
         </>
       )}
       {user.g("isOfficeUser") ? <UserAccessPanel /> : null}
-      <UserParticipationsGrid userId={user.id} isManager={user.g("isManager")} />
+      <UserParticipationsGrid userId={user.id} isManager={!!user.g("isManager")} />
       <UserCardsGrid userId={user.id} />
       <UserSalesGrid sellerId={user.g("seller.id")} />
       <UserExchangesGrid userId={user.id} />

@@ -62,7 +62,7 @@ const ViewGrid = observer(function ViewGrid({ view }: { view: ReportView }) {
         isMonthly ? { companyId: vendorsStore.currentVendor?.companyId ?? null, Mês: period.label } : {}
       }
       searchableFields={columns}
-      titleBar={isMonthly && <PeriodNavigator period={period} />}
+      titleBar={!!isMonthly && <PeriodNavigator period={period} />}
     >
       <NamedColumns names={columns} />
     </Report>

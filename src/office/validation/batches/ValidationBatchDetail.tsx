@@ -88,7 +88,7 @@ const Batch = observer(function Batch({
     <Center>
       <FormSection title={`Lote ${id}`} subtitle={description}>
         <Stack direction="row" sx={{ flexWrap: "wrap", alignItems: "center", gap: 1 }}>
-          <Button variant="outlined" disabled={isLocked || manualInput} onClick={() => start("process")}>
+          <Button variant="outlined" disabled={isLocked || !!manualInput} onClick={() => start("process")}>
             Processar lote
           </Button>
           <Button variant="outlined" disabled={isLocked} onClick={() => start("pay")}>
@@ -97,7 +97,7 @@ const Batch = observer(function Batch({
           <Button variant="outlined" disabled={isLocked} onClick={() => start("reverse")}>
             Efetuar estorno
           </Button>
-          {fromPresale && (
+          {!!fromPresale && (
             <Switch
               label="Ignorar duplicadas"
               fullWidth={false}
@@ -137,7 +137,7 @@ const Batch = observer(function Batch({
           </DataGrid>
         </FormSection>
       )}
-      {fromPresale && (
+      {!!fromPresale && (
         <DataGridFetch title="Pré Vendas" store={preSalesStore} {...rows}>
           <PreSaleColumns ofBatch />
         </DataGridFetch>

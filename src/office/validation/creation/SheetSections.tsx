@@ -71,7 +71,7 @@ export const SheetSections = observer(function SheetSections({ draft, audiences,
           <Radio value="validated" label="Validadas" />
         </RadioGroup>
         <PreSaleSheetHelp />
-        {record.g("loadFile") && (
+        {!!record.g("loadFile") && (
           <Dropfile
             sheetOnly
             disabled={UserStore.adminLogin}

@@ -109,7 +109,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
             <PeriodNavigator period={period} />
             <Switch
               label="Fechamento"
-              checked={record.g("closure")}
+              checked={!!record.g("closure")}
               onChange={(closure) => record.set({ closure })}
             />
           </Stack>

@@ -116,7 +116,7 @@ export function StoreCard({ sale: { seller }, checkpoints }: { sale: Sale; check
 }
 
 export function ProductCard({ line, boostId }: { line: ProductCampaign; boostId?: number | null }) {
-  const { product, productBoosts = [], productCampaignRewardDistributions: phases = [] } = line;
+  const { product, productBoosts, productCampaignRewardDistributions: phases } = line;
   const knownProducts = product?.knownProducts ?? [];
   return (
     <Card title="Produto">
@@ -130,9 +130,9 @@ export function ProductCard({ line, boostId }: { line: ProductCampaign; boostId?
           ["Valor máximo", product?.maxPrice],
         ]}
       />
-      {productBoosts.length > 0 && <FormHeader>Aceleradores</FormHeader>}
+      {!!productBoosts?.length && <FormHeader>Aceleradores</FormHeader>}
       <div>
-        {productBoosts.map(({ id, boostStart, boostEnd, rate }) => (
+        {productBoosts?.map(({ id, boostStart, boostEnd, rate }) => (
           <MicroCard
             key={id}
             title={`${DateTimeFormatter(boostStart)} até ${DateTimeFormatter(boostEnd)}`}
@@ -154,7 +154,7 @@ export function ProductCard({ line, boostId }: { line: ProductCampaign; boostId?
           />
         ))}
       </div>
-      {phases.map(({ id, step, rewardDistribution }) => (
+      {phases?.map(({ id, step, rewardDistribution }) => (
         <Fragment key={id}>
           <FormHeader>
             Distribuição: Fase {step} - Id {id}

@@ -46,8 +46,8 @@ const Validations = observer(function Validations({
 }) {
   const action = useAction();
   const [verdict, setVerdict] = useState<Verdict | null>(null);
-  const { validations = [], campaign } = sale;
-  const [first] = validations;
+  const { validations, campaign } = sale;
+  const first = validations?.[0];
   if (!first) return null;
 
   const pay = (id: number, anyway = false): void =>

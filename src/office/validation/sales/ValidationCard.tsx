@@ -15,7 +15,7 @@ function creditTitle({ transaction, rewardDistributionDetail: detail }: Validati
 }
 
 export function ValidationCard({ validation, menu }: { validation: Validation; menu: ReactNode }) {
-  const { id, step, validationBatch: batch, statusDetail, evidenceDetails, credits = [] } = validation;
+  const { id, step, validationBatch: batch, statusDetail, evidenceDetails, credits } = validation;
   const budget = batch?.monthlyBudget;
   const found = evidenceDetails?.produtos;
   const foundList = (
@@ -47,7 +47,7 @@ export function ValidationCard({ validation, menu }: { validation: Validation; m
       />
       <FormHeader>Créditos</FormHeader>
       <div>
-        {credits.map((credit) => (
+        {credits?.map((credit) => (
           <MicroCard
             key={credit.id}
             title={creditTitle(credit)}
@@ -55,7 +55,7 @@ export function ValidationCard({ validation, menu }: { validation: Validation; m
             valueSufix={POINTS}
           />
         ))}
-        {credits.length === 0 && <Typography color="textSecondary">Nenhum crédito encontrado</Typography>}
+        {!credits?.length && <Typography color="textSecondary">Nenhum crédito encontrado</Typography>}
       </div>
     </Card>
   );

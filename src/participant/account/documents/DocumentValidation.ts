@@ -56,7 +56,7 @@ export class DocumentValidation {
     const tellAway = tellIfLeft();
     try {
       const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
-      assign(this, { validated: infoIsValid, cod });
+      assign(this, { validated: !!infoIsValid, cod });
     } catch (failure) {
       tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });

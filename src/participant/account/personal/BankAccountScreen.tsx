@@ -54,7 +54,7 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
         disabled={!isChanged}
         onSubmit={() => save(handleSubmit)}
       >
-        {RealmStore.customFlags.checkBankAccountModality && seller?.blockStoreChange && (
+        {!!(RealmStore.customFlags.checkBankAccountModality && seller?.blockStoreChange) && (
           <>
             <SelectField
               {...field("accountModality")}

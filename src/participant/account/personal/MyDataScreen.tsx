@@ -96,7 +96,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           disabled={!canInputCpf || testCpf !== ""}
           errorText={cpfHelper}
           helperText={
-            canInputCpf && "Atenção: Informe corretamente o seu CPF, o mesmo não poderá ser alterado."
+            !!canInputCpf && "Atenção: Informe corretamente o seu CPF, o mesmo não poderá ser alterado."
           }
           onBlur={verifyCpfField}
         />

@@ -62,8 +62,8 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
           columns={[
             {
               title: "Produto",
-              value: ({ description, productTargetProducts = [] }) =>
-                description || productTargetProducts.map(({ product }) => product.name).join(" ou "),
+              value: ({ description, productTargetProducts }) =>
+                description || productTargetProducts?.map(({ product }) => product.name).join(" ou "),
             },
             { title: "Meta", kind: "figure", value: (part) => part.target },
             { title: "Vendas", kind: "figure", value: ({ sales }) => sales },

@@ -115,8 +115,8 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
           </Notice>
         )}
         <TargetsPanel campaignUser={campaignUser} />
-        {campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
-        {isManager && <Stores campaignUser={campaignUser} />}
+        {!!campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
+        {!!isManager && <Stores campaignUser={campaignUser} />}
         <CampaignContent campaignUser={campaignUser} />
         {elements.length > 0 && (
           <Section title="Informações complementares">

@@ -33,7 +33,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
   const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
 
-  if (hideRankingTable && !instructions) return showNotEligibleRanking && <Section title="Ranking" />;
+  if (hideRankingTable && !instructions) return !!showNotEligibleRanking && <Section title="Ranking" />;
   const isOfStores = campaign?.campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   const table = (rows: RankingRow[] | undefined, busy: boolean, plural = "") => (
     <RankingTable
@@ -46,7 +46,7 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   );
   return (
     <Section
-      title={showNotEligibleRanking && "Ranking"}
+      title={!!showNotEligibleRanking && "Ranking"}
       action={
         !hideRankingTable && (
           <Switch

@@ -3,6 +3,7 @@ import { ResourceLoader, useLoad } from "@trevon/core";
 import { InfoDialog, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { sumOf } from "shared/sumOf";
 import { campaignsStore, type Participation, type PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
@@ -56,7 +57,7 @@ function PrizeTable({ prizes, expected }: { prizes?: PrizeRow[]; expected?: numb
           title: "Rank",
           value: ({ position, achieved }) => (
             <span className={cx(classes.position, !achieved && classes.locked)}>
-              {achieved && position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}
+              {!!achieved && position}º {!achieved && <Lock fontSize="inherit" titleAccess="Bloqueado" />}
             </span>
           ),
         },
@@ -85,8 +86,8 @@ export function awardTarget({ awardOption: { option, award }, target }: PrizeRow
     img: ResourceLoader.load(award?.picture),
     reward: option || award?.name,
     product: target?.description,
-    target: productTargets.reduce((sum, part) => sum + part.target, 0),
-    currentSales: productTargets.reduce((sum, part) => sum + Math.min(part.sales, part.target), 0),
+    target: sumOf(productTargets, (part) => part.target),
+    currentSales: sumOf(productTargets, (part) => Math.min(part.sales, part.target)),
     productTargets,
   };
 }

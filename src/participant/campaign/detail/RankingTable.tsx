@@ -56,7 +56,7 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
       <DetailTable
         rows={rows?.slice(0, count)}
         expected={5}
-        isHighlighted={({ highlight }) => highlight}
+        isHighlighted={({ highlight }) => !!highlight}
         columns={[
           {
             title: "Rank",
@@ -68,10 +68,10 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
                   <StdPicture
                     src={ResourceLoader.load(picture)}
                     loading="lazy"
-                    className={cx(classes.picture, highlight && classes.ownPicture)}
+                    className={cx(classes.picture, !!highlight && classes.ownPicture)}
                   />
                 ) : (
-                  <Icon className={cx(classes.icon, highlight && classes.own)} />
+                  <Icon className={cx(classes.icon, !!highlight && classes.own)} />
                 )}
               </span>
             )),

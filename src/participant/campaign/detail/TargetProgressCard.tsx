@@ -74,7 +74,7 @@ export function TargetProgressCard({ target }: { target: TargetProgress }) {
           {isShort(target) && <Figure target={target} />}
         </div>
       )}
-      {group.isCircular && (
+      {!!group.isCircular && (
         <div className={cx(classes.line, classes.circular)}>
           <span className={cx(classes.circle, classes.multiplier)}>{target.circularMultiplier ?? 0}x</span>
           <Rounds target={target} />
@@ -136,7 +136,7 @@ const Rounds = observer(function Rounds({ target: item }: { target: TargetProgre
   return (
     <span>
       Você atingiu a meta <b className={emphasis}>{times}</b> {times > 1 ? "vezes" : "vez"}. Receba{" "}
-      <b className={emphasis}>{figure(reward)}</b> {reward === 1 ? singular : plural} a cada{" "}
+      <b className={emphasis}>{figure(reward)}</b> {Number(reward) === 1 ? singular : plural} a cada{" "}
       <b className={emphasis}>{figure(item.target ?? 0)}</b>{" "}
       <RichText component="span">{targetGroup.sufix}</RichText> acumulados
     </span>

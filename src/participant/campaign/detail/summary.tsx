@@ -1,5 +1,5 @@
 import { Skeleton, Typography } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { type Flag, UserStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import type { Statistic } from "draft/molecules/CampaignSubheader";
 import type { ReactNode } from "react";
@@ -95,15 +95,15 @@ const counted = (label: string, value?: number, plural?: string): Statistic => (
 /** The label is what it is, whatever the figure. */
 const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, noPluralize: true });
 
-const products = ({ productCampaigns = [] }: CampaignRecord) =>
-  fixed("Produtos participantes", productCampaigns.length);
+const products = ({ productCampaigns }: CampaignRecord) =>
+  fixed("Produtos participantes", productCampaigns?.length ?? 0);
 /** A seller's are counted as on the card: from their registration on. */
 function sales(campaignUser: Participation) {
   const { isManager, count, countPre } = campaignUser.attributes;
   const label = campaignUser.g("campaign.customOptions.overrideSalesLabel");
   return fixed(label || "Vendas validadas", isManager ? count : countPre);
 }
-const points = (amount?: number, isProvisional = false): Statistic => ({
+const points = (amount?: number, isProvisional: Flag = false): Statistic => ({
   ...fixed(
     `${CustomRealmOptions.walletName()[0]} ${isProvisional ? "provisionados" : "acumulados"}`,
     <CurrencyHandler value={amount} />,

@@ -15,7 +15,7 @@ interface Props {
 }
 
 const pictureOf = (store?: StoreRecord) => store?.merchant?.company?.picture;
-const countSales = (sellers: Seller[] = []) => sellers.reduce((sum, { sales = [] }) => sum + sales.length, 0);
+const countSales = (store?: StoreRecord) => store?.sellers?.flatMap(({ sales }) => sales ?? []).length ?? 0;
 
 /** The stores of a manager in a campaign: whom they sell through, and what. */
 export const ManagerStoresPanel = ({ data, busy }: Props) => (
@@ -40,7 +40,7 @@ const ManagerStoreSalesTable = observer(function ManagerStoreSalesTable({
           { title: "", kind: "picture", value: ({ store }) => <RowPicture file={pictureOf(store)} /> },
           { title: "PDV", kind: "name", value: ({ key }) => key },
           { title: "Vendedores", kind: "figure", value: ({ store }) => store?.sellers?.length ?? 0 },
-          { title: "Vendas", kind: "figure", value: ({ store }) => countSales(store?.sellers) },
+          { title: "Vendas", kind: "figure", value: ({ store }) => countSales(store) },
         ]}
         rows={stores.length > 0 ? stores : undefined}
         onClick={(customStore) => setStore(customStore.store ?? null)}
@@ -79,7 +79,7 @@ const StoreDialog = observer(function StoreDialog({
           columns={[
             ...scoreColumns((seller: Seller) => seller),
             { title: "Vendedor", kind: "name", value: ({ user }) => user?.name },
-            { title: "Vendas", kind: "figure", value: ({ sales = [] }) => sales.length },
+            { title: "Vendas", kind: "figure", value: ({ sales }) => sales?.length ?? 0 },
           ]}
           rows={sortSellers(store?.sellers)}
           onClick={setSeller}

@@ -13,7 +13,7 @@ interface Props {
 
 const name: Column<Seller> = { title: "Usuário", value: ({ user }) => user?.name };
 const store: Column<Seller> = { title: "PDV", value: ({ store }) => store?.name };
-const sales: Column<Seller> = { title: "Vendas", kind: "figure", value: ({ sales = [] }) => sales.length };
+const sales: Column<Seller> = { title: "Vendas", kind: "figure", value: ({ sales }) => sales?.length ?? 0 };
 
 export const ProductSellersTable: Props["Table"] = ({ data }) => (
   <DetailTable columns={[name, store, sales]} rows={data} />

@@ -1,4 +1,5 @@
 import { moment, wallClock } from "shared/campaign/campaignTime";
+import { sumOf } from "shared/sumOf";
 import {
   type CampaignUser,
   type ProductBoost,
@@ -19,7 +20,8 @@ export interface ProductLine {
 export function sellerLines(products: ProductCampaign[], isRanking: boolean) {
   let countProcessing = 0;
   const lines = products.map((productCampaign): ProductLine => {
-    const { sales = [], reward } = productCampaign;
+    const { reward } = productCampaign;
+    const sales = productCampaign.sales ?? [];
     const approved = sales.filter(({ validation }) => validation?.statusId === SALE_STATUS.approved);
     countProcessing += sales.length - approved.length;
     return {
@@ -56,13 +58,12 @@ export function managerLines(
 
 /** Each distribution pays the first share that fits, and no other. */
 function rewardShare(
-  { productCampaignRewardDistributions = [] }: ProductCampaign,
+  { productCampaignRewardDistributions }: ProductCampaign,
   fits: (detail: RewardDistributionDetail) => unknown,
 ) {
-  return productCampaignRewardDistributions.reduce(
-    (sum, { rewardDistribution }) =>
-      sum + (rewardDistribution?.rewardDistributionDetails?.find(fits)?.reward ?? 0),
-    0,
+  return sumOf(
+    productCampaignRewardDistributions,
+    ({ rewardDistribution }) => rewardDistribution?.rewardDistributionDetails?.find(fits)?.reward,
   );
 }
 
@@ -113,4 +114,4 @@ export function productRows(
   return [{ id: String(productCampaign.id), productCampaign, quantity, reward }, ...boosts];
 }
 
-const sumQuantity = (sales: Sale[]) => sales.reduce((sum, { quantity }) => sum + quantity, 0);
+const sumQuantity = (sales: Sale[]) => sumOf(sales, ({ quantity }) => quantity);

@@ -11,16 +11,16 @@ export interface ProductSales {
 }
 
 /** In plain text order; the list itself stays as it is. */
-export const sortSellers = (sellers: Seller[] = []) =>
-  [...sellers].sort((a, b) => compare(a.user?.name ?? "", b.user?.name ?? ""));
+export const sortSellers = (sellers?: Seller[] | null) =>
+  [...(sellers ?? [])].sort((a, b) => compare(a.user?.name ?? "", b.user?.name ?? ""));
 
 const compare = (a: string, b: string) => (a < b ? -1 : Number(a > b));
 
 /** What waits for its approval comes first, then the products by their id. */
-export function salesByProduct(sales: Sale[] = []): ProductSales[] {
+export function salesByProduct(sales?: Sale[] | null): ProductSales[] {
   const processing: ProductSales = { id: 0, label: "Processando", sales: [] };
   const products = new Map<number, ProductSales>();
-  for (const sale of sales) {
+  for (const sale of sales ?? []) {
     const { productCampaign, statusId } = sale;
     if (!productCampaign || statusId !== SALE_STATUS.approved) {
       processing.sales.push(sale);

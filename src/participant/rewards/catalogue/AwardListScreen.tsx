@@ -57,7 +57,7 @@ const Catalogue = observer(function Catalogue({ groups }: { groups: AwardGroup[]
     const Tab = isHighlight ? AwardHighlightsTab : AwardCategoryTab;
     return (
       <Stack useFlexGap spacing={2} sx={{ p: 2 }}>
-        {isHighlight && <IncompleteDataNotice />}
+        {!!isHighlight && <IncompleteDataNotice />}
         <IphoneNotice />
         <OwnPoints />
         {!isHighlight && <IncompleteDataNotice />}

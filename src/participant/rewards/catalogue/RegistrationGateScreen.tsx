@@ -39,7 +39,7 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
       send: UserStore.current,
       onSuccess: () => assign(UserStore, { dismissEmailVerified: false }),
     });
-  const items: (Item | false | undefined)[] = [
+  const items: (Item | false)[] = [
     {
       title: "Celular",
       icon: Smartphone,
@@ -61,21 +61,21 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
       hint: "Verifque a caixa de entrada de seu e-mail e clique no link de confirmação",
       action: handleCurrentUser,
     },
-    requireAddress && {
+    !!requireAddress && {
       title: "Endereço",
       icon: Home,
       done: contactData,
       hint: "Clique aqui para cadastrar seu endereço",
       action: fillIn("my-address"),
     },
-    requirePis && {
+    !!requirePis && {
       title: "PIS",
       icon: AssignmentInd,
       done: userDetail?.pis,
       hint: "Clique aqui para cadastrar seu PIS",
       action: fillIn("pis"),
     },
-    canInputCpf && {
+    !!canInputCpf && {
       title: "Confirmação de CPF",
       icon: Badge,
       done: cpfVerified,

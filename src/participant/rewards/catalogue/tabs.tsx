@@ -43,7 +43,7 @@ export function AwardCategoryTab({ awardGroup: { awards }, ...offer }: TabProps)
 
 interface SectionProps extends Offer {
   title: string;
-  awards?: AwardRecord[];
+  awards?: AwardRecord[] | null;
 }
 
 const MINI_WIDTH = 120;

@@ -78,7 +78,7 @@ const SaleHistoryItem = observer(function SaleHistoryItem({
           </div>
           {first && !RealmStore.customFlags.hideSaleReward && outcome}
         </div>
-        {sale.inputDetail?.migration && <Migration sale={sale} />}
+        {!!sale.inputDetail?.migration && <Migration sale={sale} />}
         <div className={cx(classes.line, classes.below, classes.small)}>
           {footerLines(sale).map((line) => (
             <span key={line}>{line}</span>

@@ -42,7 +42,7 @@ export function Points({ amount }: { amount?: number }) {
   const [plural, singular] = CustomRealmOptions.walletShortName();
   return (
     <>
-      <CurrencyHandler value={amount} /> {amount === 1 ? singular : plural}
+      <CurrencyHandler value={amount} /> {Number(amount) === 1 ? singular : plural}
     </>
   );
 }

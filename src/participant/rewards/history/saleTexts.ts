@@ -1,6 +1,7 @@
 import { UserStore } from "@trevon/core";
 import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
+import { sumOf } from "shared/sumOf";
 import type { Sale } from "stores";
 
 dayjs.extend(utc);
@@ -13,10 +14,8 @@ const productName = ({ productCampaign, campaign }: Sale) => productCampaign?.pr
 const day = (date?: string | null) => (date ? dayjs.utc(date).format("DD/MM/YY") : "-");
 
 /** The money that all validations of the sale have paid. */
-export const credited = ({ validations = [] }: Sale) =>
-  validations
-    .flatMap(({ credits }) => credits ?? [])
-    .reduce((sum, { transaction }) => sum + Number(transaction?.amount ?? 0), 0);
+export const credited = ({ validations }: Sale) =>
+  sumOf(validations, ({ credits }) => sumOf(credits, ({ transaction }) => transaction?.amount));
 
 export function bodyLines(sale: Sale) {
   const { campaign, input, customInfo } = sale;

@@ -21,13 +21,17 @@ function reveal(box: HTMLElement | null) {
 
 /** An amount of the participant's own, with its conditions and what it will cost. */
 export const AmountBox = observer(function AmountBox({ award, customValue, onChange }: Props) {
-  const { allowOnlyInteger, fee, feeRate, min, max } = award;
+  const { allowOnlyInteger } = award;
+  // "0.00" sets none either.
+  const [fee, feeRate, min, max] = [award.fee, award.feeRate, award.min, award.max].map((set) =>
+    Number(set ?? 0),
+  );
   const { walletQuotation } = RealmStore;
   const [points] = CustomRealmOptions.walletName();
   const balance = UserStore.logged?.account?.currentBalance ?? 0;
   const amount = readAmount(customValue);
   const conditions = [
-    allowOnlyInteger && "Esse prêmio permite apenas resgates de valores inteiros.",
+    !!allowOnlyInteger && "Esse prêmio permite apenas resgates de valores inteiros.",
     fee && `Será cobrada taxa de ${plainNumber(fee * walletQuotation)} ${points} por transação.`,
     feeRate && `Será cobrada taxa de ${(100 * (feeRate - 1)).toLocaleString("pt-BR")}% por transação.`,
     max

@@ -58,7 +58,7 @@ export function OptionList({ award, selectedOption, onChange }: Props) {
           label={label(option)}
         />
       ))}
-      {award.allowCustomValue && (
+      {!!award.allowCustomValue && (
         <FormControlLabel
           className={classes.row}
           value={OPEN_VALUE}

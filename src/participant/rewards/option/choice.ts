@@ -27,7 +27,8 @@ export function confirmationPath(award: AwardRecord, { selectedOption, amount, b
     throw new Error(`Você não possui ${points} suficientes para adquirir o prêmio solicitado.`);
   }
   if (option) return `/award-list/${award.id}/option/${option.id}`;
-  if (award.max && amount > award.max) throw new Error("Vereifique o valor máximo para transferência");
+  if (amount > (Number(award.max) || Number.POSITIVE_INFINITY))
+    throw new Error("Vereifique o valor máximo para transferência");
   if (amount <= 0 || amount < (award.min ?? 0)) throw new Error("Digite o valor a ser transferido");
   return `/award-list/${award.id}/option/custom/${inCentavos(amount)}`;
 }

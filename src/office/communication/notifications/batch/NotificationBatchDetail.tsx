@@ -89,7 +89,7 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
   const button = { disabled, loading: action.busy, loadingPosition: "start" } as const;
   return (
     <Center>
-      {processing && <LinearProgress aria-label="Enviando notificações" />}
+      {!!processing && <LinearProgress aria-label="Enviando notificações" />}
       {!sendAt && notificationSchedule && (
         <Alert severity="info" icon>
           Envio automático agendado para <b>{DateTimeFormatter(notificationSchedule.scheduleDate)}</b>
