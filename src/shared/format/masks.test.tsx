@@ -4,12 +4,12 @@ import MaskNumber from "components/atoms/MaskNumber";
 import { type ComponentType, useState } from "react";
 import { afterEach, expect, test } from "vitest";
 import { MaskDate } from "./MaskDate";
+import { MaskWhole } from "./MaskWhole";
 import {
   ChassiCodeMask,
   CnpjMaskInput,
   MaskCPF,
   MaskSmsCode,
-  MaskWhole,
   PhoneMaskInput,
   PisMaskInput,
   phoneMask,
@@ -53,6 +53,8 @@ test.each([
   ["pasted", MaskNumber, "1234.5", "1.234,5"],
   ["pasted", MaskNumber, "12,500.00", "12.500,00"],
   ["pasted", MaskWhole, "1.250,00", "1250"],
+  ["pasted", MaskWhole, "12,500.00", "12500"],
+  ["pasted", MaskWhole, "169.99", "169"],
   ["pasted", MaskNumber, "1.2.3", "1.2.3"], // for the screen to refuse
 ])("%s into a mask: %#", async (how, mask, text, shown) => {
   const user = userEvent.setup();

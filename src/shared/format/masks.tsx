@@ -85,11 +85,6 @@ export const NfeKeyRowsMask = /* @__PURE__ */ masked(accessKey, "tel", 2);
 export const MaskIMEI = /* @__PURE__ */ masked(/* @__PURE__ */ digits("######-##-######-#"));
 export const MaskOrder = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#-###########"));
 export const MaskDigits = /* @__PURE__ */ masked({ mask: /^\d*$/ });
-/** An amount without decimals: those that are pasted go, for their digits would multiply it. */
-export const MaskWhole = /* @__PURE__ */ masked({
-  mask: /^\d*$/,
-  preprocessors: [({ elementState, data }) => ({ elementState, data: data.replace(/(\d),.*/, "$1") })],
-});
 /** What numbers are written with; the field reads them. */
 export const MaskFigure = /* @__PURE__ */ masked({ mask: /^[\d.,-]*$/ }, "decimal");
 /** Chassis numbers are printed in capitals, but kept in small letters. */

@@ -6,3 +6,9 @@ export function useRefusal(reason: string) {
   useEffect(() => input.current?.setCustomValidity(reason), [reason]);
   return input;
 }
+
+/** For what is added or sent without a form of its own: whether a field refuses its text, which it then says. */
+export function hasRefusal(fields: HTMLElement | null) {
+  const refused = [...(fields?.querySelectorAll("input") ?? [])].find(({ validity }) => validity.customError);
+  return refused ? !refused.reportValidity() : false;
+}

@@ -5,6 +5,7 @@ import { Button, ButtonBase, Divider, IconButton, Tooltip } from "@mui/material"
 import { useRouter } from "@trevon/core";
 import Dialog from "draft/molecules/Dialog";
 import { type ReactNode, useRef, useState } from "react";
+import { hasRefusal } from "shared/hooks/useRefusal";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -59,9 +60,8 @@ export default function InfoBox({
   const [editing, setEditing] = useState(false);
   const fields = useRef<HTMLDivElement>(null);
   const close = () => {
-    const inputs = [...(fields.current?.querySelectorAll("input") ?? [])];
     // What was typed wrong would be taken for no change.
-    if (inputs.every((input) => input.reportValidity())) setEditing(false);
+    if (!hasRefusal(fields.current)) setEditing(false);
   };
   return (
     <div className={classes.root}>

@@ -41,6 +41,7 @@ export default function AutoCompleteSingle({
   const { hint, typing } = useUnchosenText({
     text,
     matches: matching(suggestions, { inputValue: text, getOptionLabel: labelOf }),
+    chosen,
     labelOf,
     onLeave: (option) => (option || chosen) && choose(option),
   });

@@ -105,6 +105,20 @@ test("a name that is left while it is looked up ends the choice before it, and i
   expect(onSelectItem.mock.lastCall).toEqual([{ id: 2, name: "Bia" }]);
 });
 
+test("a name that is changed and put back stays the choice", async () => {
+  const onSelectItem = vi.fn();
+  const initialValue = { id: 1, name: "Ana" };
+  render(<Autocomplete2 Store={new Companies()} {...{ initialValue, onSelectItem }} />);
+  const field = screen.getByRole("combobox") as HTMLInputElement;
+  await user.type(field, "x{Backspace}", { initialSelectionStart: 7 });
+  await user.tab();
+  expect([onSelectItem.mock.lastCall, field.value, field.checkValidity()]).toEqual([
+    [initialValue],
+    "1 - Ana",
+    true,
+  ]);
+});
+
 test("the participant's picker offers a district that nobody knows yet", async () => {
   const onSelectItem = vi.fn();
   render(
@@ -120,6 +134,9 @@ test("the participant's picker offers a district that nobody knows yet", async (
   await user.type(screen.getByRole("combobox", { name: "Bairro" }), "vila do dom PEDRO");
   await pause();
   await requests[0]!.answer([]);
+  await user.keyboard(" II{Enter}");
+  expect(onSelectItem).not.toHaveBeenCalled();
+  await user.keyboard("{Backspace}{Backspace}{Backspace}");
   await user.click(screen.getByRole("option", { name: "Vila do Dom Pedro" }));
   expect(onSelectItem.mock.calls).toEqual([[{ district: "Vila do Dom Pedro" }]]);
 });

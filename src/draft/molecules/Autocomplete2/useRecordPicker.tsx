@@ -34,7 +34,7 @@ export function useRecordPicker(
     onChoice(row, false);
   };
   const { hint, typing } = useUnchosenText({
-    ...{ text, matches: found, labelOf, loading, failure },
+    ...{ text, matches: found, chosen, labelOf, loading, failure },
     onLeave: (row) => (row || chosen) && choose(row),
   });
 

@@ -7,6 +7,8 @@ interface Options<T> {
   text: string;
   /** What it finds. */
   matches: readonly T[];
+  /** The choice before it. */
+  chosen?: T | null;
   labelOf: (item: T) => string;
   loading?: boolean;
   /** Why the matches are not known. */
@@ -22,7 +24,8 @@ interface Options<T> {
  * Keeps a text that is typed into a picker, but not chosen from its list, from being taken for the choice
  * before it. Such a text stays in the field, and the form around is not submitted.
  */
-export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, onLeave }: Options<T>) {
+export function useUnchosenText<T>(options: Options<T>) {
+  const { text, matches, chosen, labelOf, loading, failure, onLeave } = options;
   const [left, setLeft] = useState("");
   const isTyped = text.trim() !== "";
   // It is being typed again.
@@ -34,10 +37,14 @@ export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, o
   const input = useRefusal(message);
 
   const settle = () => {
-    const named = matches.filter((item) => plainText(labelOf(item)) === plainText(text.trim()));
+    const isNamed = (item: T) => plainText(labelOf(item)) === plainText(text.trim());
+    const form = input.current?.form ?? null;
+    // Its name was changed and put back.
+    if (chosen && isNamed(chosen)) return onLeave(chosen, form);
+    const named = matches.filter(isNamed);
     const [item, ...others] = named.length > 0 ? named : matches;
     const isCertain = item !== undefined && others.length === 0 && !loading && !failure;
-    onLeave(isCertain ? item : null, input.current?.form ?? null);
+    onLeave(isCertain ? item : null, form);
   };
   const settleLate = useEffectEvent(() => isUnchosen && settle());
   useEffect(() => {
@@ -52,8 +59,11 @@ export function useUnchosenText<T>({ text, matches, labelOf, loading, failure, o
       autoHighlight: isTyped,
       clearOnBlur: !isTyped,
       // Enter chooses. Also when there is nothing to choose yet, it must not send the form without the choice.
-      onKeyDown: (event: KeyboardEvent) => {
-        if (event.key === "Enter" && event.target instanceof HTMLInputElement) event.preventDefault();
+      onKeyDown: (event: KeyboardEvent & { defaultMuiPrevented?: boolean }) => {
+        if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
+        event.preventDefault();
+        // What the list still shows was found for an earlier text.
+        event.defaultMuiPrevented = loading;
       },
       onBlur: ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
         if (!isTyped || currentTarget.contains(relatedTarget)) return;

@@ -6,7 +6,8 @@ import FormSection from "components/molecules/FormSection";
 import Dialog from "draft/molecules/Dialog";
 import ExpansionJson from "draft/molecules/ExpansionJson";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
+import { hasRefusal } from "shared/hooks/useRefusal";
 import { onEnter } from "shared/onEnter";
 import { makeStyles } from "tss-react/mui";
 
@@ -49,6 +50,7 @@ export default observer(function FormRelationship({
 }: Props) {
   const { classes } = useStyles();
   const [open, setOpen] = useState(false);
+  const fields = useRef<HTMLDivElement>(null);
   const record = primaryModel.workingModel;
   const entries: object[] = record?.get(relationName) ?? [];
 
@@ -57,7 +59,7 @@ export default observer(function FormRelationship({
   const write = (list: object[]) => record?.set({ [relationName]: list });
   const handleAdd = () => {
     const entry = secondaryModel.workingModel;
-    if (!entry || isIncomplete) return;
+    if (!entry || isIncomplete || hasRefusal(fields.current)) return;
     entry.set({ index: entries.length });
     write([...entries, entry.toJS()]);
     setOpen(false);
@@ -101,10 +103,10 @@ export default observer(function FormRelationship({
             </>
           }
         >
-          {children}
+          <div ref={fields}>{children}</div>
         </Dialog>
       ) : (
-        <Box onKeyDown={onEnter(handleAdd)}>
+        <Box ref={fields} onKeyDown={onEnter(handleAdd)}>
           <FormSection
             padding={false}
             extra={

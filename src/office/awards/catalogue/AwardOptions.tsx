@@ -5,7 +5,8 @@ import { DataGrid, DataGridColumn, fieldsOf, RowButton } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { hasRefusal } from "shared/hooks/useRefusal";
 import { onEnter } from "shared/onEnter";
 import { type AwardOption, awardOptionsStore } from "stores";
 
@@ -22,8 +23,10 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
   const action = useAction();
   const [draft, setDraft] = useState(newDraft);
   const field = fieldsOf(draft);
+  const fields = useRef<HTMLDivElement>(null);
 
   const handleAdd = () => {
+    if (hasRefusal(fields.current)) return;
     const added = draft.toJS();
     // What was typed is held as text: a typed "0" counts, the zeros of a new draft do not.
     if (!added.option || !added.value || !added.cost || !added.price) {
@@ -44,7 +47,7 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
         </Button>
       }
     >
-      <Stack spacing={2} onKeyDown={onEnter(handleAdd)}>
+      <Stack ref={fields} spacing={2} onKeyDown={onEnter(handleAdd)}>
         <TextField label="Descrição" {...field("option")} />
         <TextField label="Código de Integração" {...field("integrationCode")} />
         <TextField type="number" label="Ordem de Apresentação" {...field("displayOrder")} />

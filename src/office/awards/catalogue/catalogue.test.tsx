@@ -33,12 +33,14 @@ const routes = [
 
 beforeEach(() => enter("master"));
 
-/** Ends with Enter, which must not save the award without the option. */
+/** Ends with Enter, which must not save the award without the option, nor add one without a refused number. */
 async function addOption(label: string, price: string) {
   await user.type((await screen.findAllByLabelText("Descrição")).at(-1)!, label);
   await type("Pontos", price);
   await type("Valor", "20");
+  await type("Validade (dias)", "1.2.3");
   await type("Custo", "0{Enter}");
+  await type("Validade (dias)", "30{Enter}");
 }
 
 async function offeredToSeller() {

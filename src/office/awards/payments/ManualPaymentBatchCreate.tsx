@@ -3,8 +3,9 @@ import { DataGrid, DataGridColumn, fieldsOf, UserStore, useLoad, useRouter } fro
 import { Center, ColumnHelp, Dropfile, FormSection } from "components";
 import { AutoCompleteSingle, BusyButton, PeriodNavigator, RetryAlert, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { figure } from "shared/format/numbers";
+import { hasRefusal } from "shared/hooks/useRefusal";
 import { lastingPeriod } from "shared/period/Period";
 import { enabledAwardsStore, type ManualPayment, manualPaymentBatchesStore, vendorsStore } from "stores";
 
@@ -60,14 +61,17 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
   );
   const lines = sheet.answer;
 
-  const handleSave = () =>
+  const fields = useRef<HTMLDivElement>(null);
+  const handleSave = () => {
+    if (hasRefusal(fields.current)) return;
     action.run({
       send: () => batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
       onSuccess: ({ id }) => router.replaceSubpage(id),
     });
+  };
 
   return (
-    <Center>
+    <Center ref={fields}>
       <BusyButton
         variant="contained"
         color="secondary"

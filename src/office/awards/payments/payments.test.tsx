@@ -10,8 +10,10 @@ import {
   notice,
   open,
   press,
+  requests,
   rows,
   screen,
+  type,
   user,
   waitFor,
 } from "sandbox/testing";
@@ -34,6 +36,10 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   await press("Remover arquivo");
   await attach("pagamentos.xlsx");
   expect((await screen.findByText(/^Valor total/)).textContent).toBe("Valor total: 680");
+  await type(/^Prêmio/, "cartão");
+  await press("SALVAR PAGAMENTO");
+  expect(requests("POST manual-payment-batches")).toEqual([]);
+  await type(/^Prêmio/, "");
   await press("SALVAR PAGAMENTO");
   await button("8 Usuário");
   expect((await lastRequest("POST manual-payment-batches")).body).toMatchObject({

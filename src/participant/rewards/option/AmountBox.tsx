@@ -3,7 +3,7 @@ import { RealmStore, UserStore } from "@trevon/core";
 import { MaskNumber } from "components";
 import { CustomRealmOptions, Input } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskWhole } from "shared/format/masks";
+import { MaskWhole } from "shared/format/MaskWhole";
 import { type AwardRecord, openValuePrice } from "stores";
 import { money, plainNumber } from "../figures";
 import { readAmount } from "./choice";
