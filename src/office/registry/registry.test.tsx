@@ -54,6 +54,7 @@ test("a CEP brings its address and leaves the store's own data; thin rows never 
     addressNumber: null,
     cityId: 2,
   });
+  await type("CEP", "2004{Enter}");
   const release = hold("custom/postal-code");
   await type("CEP", "20040-0209{Enter}");
   expect(requests("PUT stores/*")).toEqual([]);

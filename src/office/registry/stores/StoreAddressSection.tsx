@@ -6,6 +6,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
+import { useRefusal } from "shared/hooks/useRefusal";
 import type { ContactData, StoreModel } from "stores";
 import { fieldsOfSection, type WorkingRecordProps } from "../sectionFields";
 
@@ -23,6 +24,9 @@ export const StoreAddressSection = observer(function StoreAddressSection(
   const { model, handleChange } = props;
   const field = fieldsOfSection(props);
   const [failure, setFailure] = useState("");
+  const [isPartial, setIsPartial] = useState(false);
+  // The street is still that of the CEP before.
+  const input = useRefusal(failure || (isPartial ? "Informe os 8 dígitos do CEP" : ""));
   const { busy, handleCep } = usePostalCodeLookup({
     onFound: (found) =>
       handleChange("contactData")(withAddress(model.workingModel?.get("contactData"), found)),
@@ -36,7 +40,7 @@ export const StoreAddressSection = observer(function StoreAddressSection(
     if (digits === postalCode.value) return;
     postalCode.onChange(digits);
     setFailure("");
-    handleCep(digits);
+    setIsPartial(!handleCep(digits) && digits !== "");
   };
 
   return (
@@ -45,6 +49,7 @@ export const StoreAddressSection = observer(function StoreAddressSection(
         label="CEP"
         placeholder="Digite o CEP e clique em buscar"
         sx={{ maxWidth: 320 }}
+        inputRef={input}
         value={postalCode.value}
         onChange={handlePostalCode}
         error={failure !== ""}

@@ -67,7 +67,6 @@ export class ManualLines {
   #append = action((lines: ManualPaymentLine[], origin: Origin) => {
     for (const line of lines) this.#origins.set(line, origin);
     this.lines = [...this.lines, ...lines];
-    this.set(EMPTY);
   });
 
   #count = action((change: number) => {
@@ -92,7 +91,11 @@ export class ManualLines {
         throw new Error(`Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`);
       })
       .finally(() => this.#count(-1));
-    if (payee) return this.#append([{ ...payee, value, description }], { app });
+    if (payee) {
+      this.#append([{ ...payee, value, description }], { app });
+      // Pasted lines leave the inputs alone: the next one may be typed while their answers come.
+      return this.set(EMPTY);
+    }
     throw new Error(
       cpf
         ? "Usuário não existe na base"

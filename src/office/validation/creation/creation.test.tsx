@@ -127,6 +127,7 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   await fail("POST users/exist");
   const release = hold("POST users/exist");
   manual.set({
+    description: "Já digitada",
     pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\nabc;1;Ninguém\n`,
   });
   vi.useFakeTimers({ toFake: ["setTimeout"] });
@@ -142,4 +143,5 @@ test("pasted lines keep their own answers, and one report waits for the last of 
     { userId: 2, value: "7", description: "Dois; três" },
     { userId: 1, value: "10,50", description: "Um\tdois" },
   ]);
+  expect(manual.description).toBe("Já digitada");
 });
