@@ -93,6 +93,23 @@ test("a word is shaped once a phone keyboard has finished it", () => {
 });
 
 test.each([
+  [["1", "2", "3", "4", "5"], "12.345"],
+  [["25", ".", "000"], "25.000"],
+])("finished one by one by a phone keyboard, %o make the amount %s", (pieces, shown) => {
+  render(<Masked mask={MaskNumber} />);
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  for (const piece of pieces) {
+    const caret = input.selectionStart ?? 0;
+    fireEvent.compositionStart(input);
+    const value = input.value.slice(0, caret) + piece + input.value.slice(caret);
+    fireEvent.input(input, { target: { value }, inputType: "insertCompositionText" });
+    input.setSelectionRange(caret + piece.length, caret + piece.length);
+    fireEvent.compositionEnd(input);
+  }
+  expect(input.value).toBe(shown);
+});
+
+test.each([
   [PhoneMaskInput, "5511999998888", "(11) 99999-8888"],
   [MaskNumber, 1234.5, "1.234,5"],
 ])("a value that the screen sets is shown in the mask: %#", (Mask: ComponentType<any>, value, shown) => {

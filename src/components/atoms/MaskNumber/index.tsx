@@ -26,8 +26,12 @@ function read(text: string) {
  * "25.00" has decimals until a further "0" turns it into thousands.
  */
 function amount(): MaskitoOptions {
-  /** The text before the caret as it was typed, what stood behind it, and what the field shows for both. */
-  let typed = { text: "", rest: "", value: "", caret: 0 };
+  /** What the field shows, the text before the caret as it was typed, and what stood behind that. */
+  let last = { value: "", caret: 0, text: "", rest: "" };
+  const show = (value: string, caret: number, text = value.slice(0, caret), rest = value.slice(caret)) => {
+    last = { value, caret, text, rest };
+    return { value, selection: [caret, caret] as const };
+  };
   return {
     mask: /^[\d.,]*$/,
     preprocessors: [
@@ -43,34 +47,38 @@ function amount(): MaskitoOptions {
     ],
     postprocessors: [
       ({ value, selection }, before) => {
-        if (value === typed.value) return { value, selection };
-        // Set by the screen, or by a keyboard that tells only afterwards what it wrote.
-        if (value === before.value) return { value: read(value) ?? shape(value), selection };
-
-        const [from, to] = before.selection;
         const [caret] = selection;
-        const start = before.value.slice(0, from);
+        if (value === last.value) return { value, selection };
+        if (value === before.value && caret === 0) return show(read(value) ?? shape(value), 0); // by the screen
+
+        const old = last;
+        let [from, to] = before.selection;
+        if (value === before.value) {
+          // Some keyboards tell only afterwards what they wrote: it is what differs.
+          to = old.value.length - value.length + caret;
+          for (from = 0; from < Math.min(to, caret) && value[from] === old.value[from]; ) from++;
+        }
+        const refused = { value: old.value, selection: [from, to] as const };
+        const start = old.value.slice(0, from);
         const data = value.slice(from, caret);
         // Decimals that lose their comma would multiply the amount.
-        const rest = before.value.slice(from, to).includes(",") ? "" : value.slice(caret);
+        const rest = old.value.slice(from, to).includes(",") ? "" : value.slice(caret);
 
         if (!data || /^\d/.test(withoutPoints(rest))) {
           const head = value.slice(0, caret);
           const next = shape(head + rest);
           const end = head.includes(",") ? caret : Math.max(0, next.length - rest.length);
-          return FITS.test(withoutPoints(next)) ? { value: next, selection: [end, end] } : before;
+          return FITS.test(withoutPoints(next)) ? show(next, end) : refused;
         }
 
-        const goesOn = from === to && from === typed.caret && before.value === typed.value;
-        const tail = goesOn ? typed.rest : rest;
-        let text = (goesOn ? typed.text : start) + data;
+        const goesOn = from === to && from === old.caret;
+        let text = (goesOn ? old.text : start) + data;
         if (read(text) === undefined) text = withoutPoints(start) + data;
         const shown = read(text);
-        if (shown && !FITS.test(withoutPoints(shown))) return before;
-        typed = shown
-          ? { text, rest: tail, value: shown.includes(",") ? shown : shown + tail, caret: shown.length }
-          : { text, rest: "", value, caret }; // Stands as it is, for the screen to refuse it.
-        return { value: typed.value, selection: [typed.caret, typed.caret] };
+        if (!shown) return show(value, caret, text, ""); // as it is, for the screen to refuse it
+        if (!FITS.test(withoutPoints(shown))) return refused;
+        const tail = goesOn ? old.rest : rest;
+        return show(shown.includes(",") ? shown : shown + tail, shown.length, text, tail);
       },
     ],
   };

@@ -23,8 +23,9 @@ const MaskCnpjs = masked(
       ({ elementState, data }, action) => {
         const { value, selection } = elementState;
         const [from, to] = selection;
-        // A copied column has a number on each line.
-        if (action === "insert") return { elementState, data: data.trim().replace(/[\n;]/g, ",") };
+        // A copied column has a number on each line, and a copied row one in each cell.
+        const numbers = data === "\n" ? "," : data.trim().replace(/[\s,;]+/g, ",");
+        if (action === "insert") return { elementState, data: numbers };
         // The blank behind a comma would come back: deleting it takes the comma along.
         const isBlank = action === "deleteBackward" && value.slice(from, to) === " ";
         return { elementState: { value, selection: isBlank ? [from - 1, to] : selection }, data };

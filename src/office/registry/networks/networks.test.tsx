@@ -50,7 +50,7 @@ test("a new network needs a name and a store, and asks before it takes one from 
   await press("Salvar");
   expect(await notice()).toBe("Informe pelo menos uma loja para a criação da rede.");
 
-  await type("CNPJs", `${cnpj},12.3/4,{Backspace}5,`);
+  await type("CNPJs", `${cnpj}{Enter}12.3/4,{Backspace}5,`);
   expect((await field("CNPJs")).value).toBe(`${cnpj}, 12345, `);
   await press("Salvar");
   await screen.findByText(
