@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { assign } from "shared/assign";
+import { readNumber } from "shared/format/typed";
 import { type ProductCampaign, STATUS_DETAIL, type Validation, validationsStore } from "stores";
 
 /** The sale that is being decided on: its first validation, and the products that it may have been of. */
@@ -28,9 +29,15 @@ export class SaleDecision {
     return products.find(({ id }) => String(id) === this.productCampaignId);
   }
 
+  /** "3 un" are 3, and "1.000" a thousand. */
+  get #pieces() {
+    const [figure = ""] = /^[\d.,]+/.exec(this.quantity.trim()) ?? [];
+    return Number.parseInt(readNumber(figure) ?? "", 10);
+  }
+
   canApprove(subject: Subject) {
     const hasReason = this.message !== "" || !needsReason(subject);
-    return this.productOf(subject) !== undefined && /^\s*\d/.test(this.quantity) && hasReason;
+    return this.productOf(subject) !== undefined && !Number.isNaN(this.#pieces) && hasReason;
   }
 
   get canReject() {
@@ -43,7 +50,7 @@ export class SaleDecision {
       true,
       STATUS_DETAIL.manuallyApproved,
       Number(this.productCampaignId),
-      Number.parseInt(this.quantity, 10),
+      this.#pieces,
       this.message,
     );
   }

@@ -59,7 +59,7 @@ test("sale after sale is decided with the keyboard, each once", async () => {
   await user.keyboard("{Enter}");
   await screen.findAllByRole("radio");
   const release = hold("validations/*/manual-approve");
-  await user.keyboard(" {Tab}3 un{Tab}Conferida{Enter}{Enter}");
+  await user.keyboard(" {Tab}1.000 un{Tab}Conferida{Enter}{Enter}");
   await click(third!);
   await showsSale(first);
   release();
@@ -71,7 +71,7 @@ test("sale after sale is decided with the keyboard, each once", async () => {
         approve: true,
         statusDetailId: 16,
         productCampaignId: first?.productCampaigns[0]?.id,
-        quantity: 3,
+        quantity: 1000,
         message: "Conferida",
       },
     },

@@ -62,6 +62,7 @@ function NumberField({ value, onChange, ...others }: Props) {
       {...others}
       autoComplete="off"
       value={text}
+      errorText={readNumber(String(text)) === undefined && "Valor inválido"}
       onChange={({ target }) => {
         setText(target.value);
         onChange(readNumber(target.value) ?? "");
