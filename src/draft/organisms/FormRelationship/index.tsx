@@ -64,6 +64,9 @@ export default observer(function FormRelationship({
     write([...entries, entry.toJS()]);
     setOpen(false);
   };
+  // The inputs keep what was added: one Enter more must not add it again.
+  const handleEnter = () =>
+    JSON.stringify(secondaryModel.workingModel?.toJS()) !== JSON.stringify(entries.at(-1)) && handleAdd();
 
   return (
     <FormSection
@@ -106,7 +109,7 @@ export default observer(function FormRelationship({
           <div ref={fields}>{children}</div>
         </Dialog>
       ) : (
-        <Box ref={fields} onKeyDown={onEnter(handleAdd)}>
+        <Box ref={fields} onKeyDown={onEnter(handleEnter)}>
           <FormSection
             padding={false}
             extra={

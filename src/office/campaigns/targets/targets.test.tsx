@@ -52,7 +52,7 @@ test("a new group gets a target that is made in its dialog, and a reward for a s
   await choose(/^Selecione meta/, "Criar nova meta");
   const window = await dialog();
   await type("Descrição", "Dez TVs", window);
-  await type(/^Recompensa/, "5{Enter}", window);
+  await type(/^Recompensa/, "5{Enter}{Enter}", window);
   await press("Salvar meta", window);
   await waitFor(() =>
     expect(screen.getByRole("combobox", { name: /^Selecione meta/ }).textContent).toBe("Dez TVs"),
