@@ -48,7 +48,10 @@ interface FormProps<M extends Model> {
   onSave?: (id: Id) => void;
   /** What follows the message, if not the list. */
   onClose?: (id: Id) => void;
-  /** The form stays, with the record loaded again: nested entries would else be created by every save. */
+  /**
+   * The form stays, with the record loaded again: nested entries would else be created by every save. That of a
+   * new record moves to the record's own address.
+   */
   staysOpen?: boolean;
 }
 
@@ -64,7 +67,9 @@ export default function RecordEditor<M extends Model>(
   const { store, id, newRecord, fresh, include, missingMessage, load, ...others } = props;
   return (
     <RecordPage {...{ store, id, newRecord, fresh, include, missingMessage, load }}>
-      {(record, reload) => <RecordForm {...(others as FormProps<Model>)} record={record} reload={reload} />}
+      {(record, reload) => (
+        <RecordForm {...(others as FormProps<Model>)} {...{ record, reload }} isCreation={id === undefined} />
+      )}
     </RecordPage>
   );
 }
@@ -84,7 +89,8 @@ const RecordForm = observer(function RecordForm({
   onClose,
   staysOpen,
   reload,
-}: FormProps<Model> & { record: Model; reload: () => Promise<void> }) {
+  isCreation,
+}: FormProps<Model> & { record: Model; reload: () => Promise<void>; isCreation: boolean }) {
   const { classes } = useStyles();
   const router = useRouter();
   const action = useAction();
@@ -101,20 +107,21 @@ const RecordForm = observer(function RecordForm({
     UserStore.adminLogin || record.isOutdated || Object.values(uploads).includes(true) || disabled?.(record);
   const savedMessage = () =>
     typeof successMessage === "function" ? successMessage(record.id) : successMessage;
+  const stay = isCreation ? router.replaceSubpage : () => {};
+  const moveOn = onSave ?? onClose ?? (staysOpen ? stay : router.pushBack);
   const handleFormSubmit = () =>
     action.run({
       send: async () => {
         await beforeSave?.(record);
         await record.save(null, { patch: false });
-        if (!staysOpen || onSave) return;
+        if (!staysOpen || isCreation) return;
         // What was typed meanwhile into an entry that has its id by now would create it a second time.
         record.discardChanges();
         await reload();
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
       failure: { title: failureTitle },
-      onSuccess: () => onSave?.(record.id),
-      onClose: () => (onClose ? onClose(record.id) : staysOpen || router.pushBack()),
+      onClose: () => moveOn(record.id),
     });
   return (
     <Center>

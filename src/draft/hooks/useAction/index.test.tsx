@@ -1,13 +1,16 @@
-import { button, draw, notice, press } from "sandbox/testing";
+import { button, draw, notice, press, screen } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import useAction, { type Action } from ".";
 
 function Payment(props: Action<string>) {
-  const { run, dialogs } = useAction();
+  const { run, tell, dialogs } = useAction();
   return (
     <>
       <button type="button" onClick={() => run(props)}>
         Pagar
+      </button>
+      <button type="button" onClick={() => tell({ message: "Faltam linhas" })}>
+        Conferir
       </button>
       {dialogs}
     </>
@@ -35,5 +38,19 @@ test("it asks, sends once however often it is pressed, and moves on only after a
   finish("Lote pago");
   expect(await notice()).toBe("Lote pago");
   expect(send).toHaveBeenCalledTimes(2);
+  expect(onClose).toHaveBeenCalledExactlyOnceWith("Lote pago");
+});
+
+test("a notice waits for the one before it, and moving on waits for both", async () => {
+  const onClose = vi.fn();
+  draw(<Payment send={() => "Lote pago"} success={(message) => ({ message })} onClose={onClose} />);
+  const report = await button("Conferir");
+  await press("Pagar");
+  await screen.findByText("Lote pago");
+  report.click();
+  await press("Ok");
+  await screen.findByText("Faltam linhas");
+  expect(onClose).not.toHaveBeenCalled();
+  expect(await notice()).toBe("Faltam linhas");
   expect(onClose).toHaveBeenCalledExactlyOnceWith("Lote pago");
 });

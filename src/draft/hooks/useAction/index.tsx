@@ -23,7 +23,7 @@ export interface Action<T> {
   onFailure?: (reason: unknown) => unknown;
   /** Follows a failure that may have been a success: the place to drop what must not go out twice. */
   onUnanswered?: () => unknown;
-  /** Follows the closing of the success notice: the place to move on. */
+  /** Follows once the success is read, or at once where none is told: the place to move on. */
   onClose?: (answer: T) => unknown;
 }
 
@@ -65,8 +65,10 @@ export default function useAction(part?: string) {
       },
       (answer) => {
         const told = typeof success === "function" ? success(answer as T) : success;
-        if (told) tell({ ...told, onClose: () => onClose?.(answer as T) });
         onSuccess?.(answer as T);
+        const moveOn = () => onClose?.(answer as T);
+        if (told) tell({ ...told, onClose: moveOn });
+        else moveOn();
       },
     );
 
@@ -83,8 +85,18 @@ export default function useAction(part?: string) {
     else perform(action);
   };
   const handleNoticeClose = () => {
-    setNotices((notices) => notices.slice(1));
-    notice?.onClose?.();
+    const [, next, ...others] = notices;
+    const moveOn = () => notice?.onClose?.();
+    if (!next) {
+      setNotices([]);
+      return moveOn();
+    }
+    // Moving on may leave the page, and with it the notices that wait.
+    const onClose = () => {
+      moveOn();
+      next.onClose?.();
+    };
+    setNotices([{ ...next, onClose }, ...others]);
   };
   const dialogs = (
     <>

@@ -1,5 +1,5 @@
 import { Box, MenuItem, Typography } from "@mui/material";
-import { type Id, type ScreenProps, useRouter } from "@trevon/core";
+import type { Id, ScreenProps } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
 import { awardGroupsStore, awardInputsStore, awardMethodsStore, awardsStore } from "stores";
@@ -28,11 +28,6 @@ const none = <MenuItem value="">&nbsp;</MenuItem>;
 
 export function AwardEditor({ match }: ScreenProps) {
   const { id } = match.params;
-  const router = useRouter();
-  const handleCreated = (savedId: Id) => {
-    awardsStore.clean();
-    router.replaceSubpage(savedId);
-  };
   return (
     <RecordEditor
       store={awardsStore}
@@ -41,8 +36,7 @@ export function AwardEditor({ match }: ScreenProps) {
       load={() => Promise.all([awardGroupsStore.all(), awardMethodsStore.all(), awardInputsStore.all()])}
       saveLabel="Salvar"
       successMessage={id ? "Premiação alterada com sucesso" : "Premiação criada com sucesso"}
-      staysOpen={Boolean(id)}
-      onClose={id ? undefined : handleCreated}
+      staysOpen
     >
       {(award, { field, file }) => (
         <>

@@ -1,4 +1,4 @@
-import { Listener, type ScreenProps } from "@trevon/core";
+import { Listener, type ScreenProps, useRouter } from "@trevon/core";
 import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
 import { DateTimeField, FormRelationship, Switch, TextField } from "draft";
 import { type CampaignRecord, campaignsStore, productCampaignsStore } from "stores";
@@ -33,94 +33,99 @@ const SWITCHES = [
 ] as const;
 
 /** A whole campaign in one form, its products and their distributions included. */
-export const CampaignEditor = ({ match }: ScreenProps) => (
-  <CompanyOnly>
-    {(companyId) => (
-      <RecordEditor
-        store={campaignsStore}
-        id={match.params.id}
-        fresh
-        newRecord={NEW_CAMPAIGN}
-        saveLabel={(campaign) => (campaign.isNew ? "Criar Campanha" : "Editar Campanha")}
-        beforeSave={(campaign) => campaign.isNew && campaign.set({ companyId })}
-        title="Criação de campanha"
-        failureTitle="Atenção!"
-        successMessage={(id) => `Campanha de ID ${id} criada com sucesso!`}
-        staysOpen
-      >
-        {(campaign, { field, file }) => (
-          <>
-            <Listener value={companyId} onChange={() => campaign.isNew && campaign.set(OF_THE_COMPANY)} />
-            <FormSection
-              title="Apresentação da campanha"
-              aside={<Dropfile imageOnly label="Imagem de apresentação da campanha" {...file("picture")} />}
-            >
-              <FieldRow>
-                <CampaignTypeSelect campaign={campaign} />
-                <TextField label="Nome" {...field("name")} />
-              </FieldRow>
-              <FieldRow min={170}>
-                <CampaignInputSelect campaign={campaign} />
-                <TextField label="Prioridade" {...field("priority")} />
-                <TextField type="number" label="Ordem de apresentação" {...field("displayOrder")} />
-              </FieldRow>
-              <TextField multiline rows={4} label="Descrição" {...field("description")} />
-              <TextField multiline rows={4} label="Instruções" {...field("instructions")} />
-              <FieldRow>
-                <TextField label="Nome interno" {...field("internalName")} />
-                <TextField label="Descrição interna" {...field("internalDescription")} />
-              </FieldRow>
-              <div>
-                {SWITCHES.map(([key, label]) => (
-                  <Switch
-                    key={key}
-                    label={label}
-                    fullWidth={false}
-                    checked={Boolean(campaign.g(key))}
-                    onChange={(isOn) => campaign.set({ [key]: isOn })}
+export function CampaignEditor({ match }: ScreenProps) {
+  const { id } = match.params;
+  const router = useRouter();
+  return (
+    <CompanyOnly>
+      {(companyId) => (
+        <RecordEditor
+          store={campaignsStore}
+          id={id}
+          fresh
+          newRecord={NEW_CAMPAIGN}
+          saveLabel={(campaign) => (campaign.isNew ? "Criar Campanha" : "Editar Campanha")}
+          beforeSave={(campaign) => campaign.isNew && campaign.set({ companyId })}
+          title="Criação de campanha"
+          failureTitle="Atenção!"
+          successMessage={(id) => `Campanha de ID ${id} criada com sucesso!`}
+          staysOpen
+          onClose={id ? undefined : (newId) => router.replaceSubpage(`edit/${newId}`)}
+        >
+          {(campaign, { field, file }) => (
+            <>
+              <Listener value={companyId} onChange={() => campaign.isNew && campaign.set(OF_THE_COMPANY)} />
+              <FormSection
+                title="Apresentação da campanha"
+                aside={<Dropfile imageOnly label="Imagem de apresentação da campanha" {...file("picture")} />}
+              >
+                <FieldRow>
+                  <CampaignTypeSelect campaign={campaign} />
+                  <TextField label="Nome" {...field("name")} />
+                </FieldRow>
+                <FieldRow min={170}>
+                  <CampaignInputSelect campaign={campaign} />
+                  <TextField label="Prioridade" {...field("priority")} />
+                  <TextField type="number" label="Ordem de apresentação" {...field("displayOrder")} />
+                </FieldRow>
+                <TextField multiline rows={4} label="Descrição" {...field("description")} />
+                <TextField multiline rows={4} label="Instruções" {...field("instructions")} />
+                <FieldRow>
+                  <TextField label="Nome interno" {...field("internalName")} />
+                  <TextField label="Descrição interna" {...field("internalDescription")} />
+                </FieldRow>
+                <div>
+                  {SWITCHES.map(([key, label]) => (
+                    <Switch
+                      key={key}
+                      label={label}
+                      fullWidth={false}
+                      checked={Boolean(campaign.g(key))}
+                      onChange={(isOn) => campaign.set({ [key]: isOn })}
+                    />
+                  ))}
+                </div>
+              </FormSection>
+              <FormSection title="Período de publicação" md={8}>
+                {/* Cards, report and tracking read these dates in UTC; local time would show another day. */}
+                <FieldRow>
+                  <DateTimeField utc label="Início" {...field("campaignStart")} />
+                  <DateTimeField utc label="Fim" {...field("campaignEnd")} />
+                </FieldRow>
+              </FormSection>
+              <FormSection title="Público alvo" md={4}>
+                <AudienceSelect model={campaign} />
+              </FormSection>
+              <FormRelationship
+                useDialog
+                title="Produtos vinculados à campanha"
+                primaryModel={campaignsStore}
+                secondaryModel={productCampaignsStore}
+                relationName="productCampaigns"
+                titleField="product.name"
+                requiredFields={["productId", "reward", "audienceId"]}
+              >
+                <ProductCampaignForm />
+              </FormRelationship>
+              <FormSection title="Regulamento">
+                <CampaignRuleSelect campaign={campaign} />
+              </FormSection>
+              <FormSection title="Definições de validação">
+                <FieldRow min={240}>
+                  <TextField type="number" label="Limite de vendas" {...field("maxSales")} />
+                  <TextField type="number" label="Limite de recompensa" {...field("maxReward")} />
+                  <TextField
+                    type="number"
+                    label="Dias para início da validação"
+                    {...field("validationPeriod")}
                   />
-                ))}
-              </div>
-            </FormSection>
-            <FormSection title="Período de publicação" md={8}>
-              {/* Cards, report and tracking read these dates in UTC; local time would show another day. */}
-              <FieldRow>
-                <DateTimeField utc label="Início" {...field("campaignStart")} />
-                <DateTimeField utc label="Fim" {...field("campaignEnd")} />
-              </FieldRow>
-            </FormSection>
-            <FormSection title="Público alvo" md={4}>
-              <AudienceSelect model={campaign} />
-            </FormSection>
-            <FormRelationship
-              useDialog
-              title="Produtos vinculados à campanha"
-              primaryModel={campaignsStore}
-              secondaryModel={productCampaignsStore}
-              relationName="productCampaigns"
-              titleField="product.name"
-              requiredFields={["productId", "reward", "audienceId"]}
-            >
-              <ProductCampaignForm />
-            </FormRelationship>
-            <FormSection title="Regulamento">
-              <CampaignRuleSelect campaign={campaign} />
-            </FormSection>
-            <FormSection title="Definições de validação">
-              <FieldRow min={240}>
-                <TextField type="number" label="Limite de vendas" {...field("maxSales")} />
-                <TextField type="number" label="Limite de recompensa" {...field("maxReward")} />
-                <TextField
-                  type="number"
-                  label="Dias para início da validação"
-                  {...field("validationPeriod")}
-                />
-                <TextField type="number" label="Input Delay Limit" {...field("inputDelayLimit")} />
-              </FieldRow>
-            </FormSection>
-          </>
-        )}
-      </RecordEditor>
-    )}
-  </CompanyOnly>
-);
+                  <TextField type="number" label="Input Delay Limit" {...field("inputDelayLimit")} />
+                </FieldRow>
+              </FormSection>
+            </>
+          )}
+        </RecordEditor>
+      )}
+    </CompanyOnly>
+  );
+}

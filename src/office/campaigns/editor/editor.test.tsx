@@ -1,4 +1,6 @@
+import { RouterStore } from "@trevon/core";
 import {
+  button,
   choose,
   dialog,
   enter,
@@ -39,7 +41,7 @@ async function addProduct() {
   await user.click(add);
 }
 
-test("a new campaign is created once, and the next save updates it with its products", async () => {
+test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {
   vi.stubEnv("TZ", "America/Sao_Paulo");
   open(routes, "/list/add");
   await choose(/^Tipo de campanha/, "Quiz");
@@ -56,7 +58,8 @@ test("a new campaign is created once, and the next save updates it with its prod
   await press("Criar Campanha");
   expect(await notice()).toBe("Fora do ar");
   await press("Criar Campanha");
-  expect(await notice()).toMatch(/^Campanha de ID \d+ criada com sucesso!$/);
+  const [id] = (await notice())!.match(/(?<=^Campanha de ID )\d+(?= criada com sucesso!$)/)!;
+  expect(RouterStore.pathname).toBe(`/list/edit/${id}`);
   expect((await lastRequest("POST campaigns")).body).toMatchObject({
     companyId: 2,
     campaignInputId: 6,
@@ -68,10 +71,12 @@ test("a new campaign is created once, and the next save updates it with its prod
   workFor("Brantel");
   await press("Editar Campanha");
   await notice();
-  expect((await lastRequest("PUT campaigns/*")).body).toMatchObject({
+  expect((await lastRequest(`PUT campaigns/${id}`)).body).toMatchObject({
     companyId: 2,
     productCampaigns: [{ id: expect.any(Number) }],
   });
+  RouterStore.push("/list/add");
+  await button("Criar Campanha");
 });
 
 test("a new campaign takes nothing of the former company along, but keeps what was typed", async () => {
@@ -102,6 +107,19 @@ test("an audience that is made in the dialog is chosen, also when it is for anot
   await waitFor(() => expect(select.textContent).toBe("Parceiros"));
   expect((await lastRequest("POST audiences")).body.companyId).not.toBe(2);
   expect(requests("POST campaigns")).toEqual([]);
+});
+
+test("a new distribution goes on at its own address", async () => {
+  open(routes, "/distributions/add");
+  await type("Nome", "Dobro");
+  await choose("Selecione um alvo para distribuição", "Varejo");
+  await type("Premiação", "2{Enter}");
+  await press("Criar Distribuição");
+  await waitFor(() => expect(RouterStore.pathname).toMatch(/^\/distributions\/\d+$/));
+  expect((await field("Nome")).value).toBe("Dobro");
+  await press("Criar Distribuição");
+  await lastRequest("PUT reward-distributions/*");
+  expect(requests("POST reward-distributions")).toHaveLength(1);
 });
 
 test("a distribution loses exactly the detail whose button is pressed, and gets each new one once", async () => {
