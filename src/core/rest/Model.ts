@@ -1,6 +1,6 @@
 import { compareStructural, observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
-import { Failure } from "./failure";
+import { detailsOf, Failure } from "./failure";
 import type { Include } from "./filter";
 import { type At, type Path, readPath, writePath } from "./paths";
 import { Requester } from "./Requester";
@@ -30,6 +30,8 @@ export class Model<T extends object = any> extends Requester {
   #stored: Partial<T>;
   /** As `discardChanges` has left the record since it was last sent. */
   #discarded: T | null = null;
+  /** As it was last sent without an answer. */
+  #unanswered: Partial<T> = {};
   /** The backend is known to hold something newer, which has not been read yet. */
   @observable accessor isOutdated = false;
 
@@ -126,6 +128,7 @@ export class Model<T extends object = any> extends Requester {
       this.#stored = { ...this.#stored, ...body, ...answer };
       return answer;
     } catch (failure) {
+      if (detailsOf(failure).unanswered) this.#unanswered = sent;
       if (given && !this.#discarded) this.#take(before, sent, Object.keys(fields));
       throw failure;
     }
@@ -142,10 +145,24 @@ export class Model<T extends object = any> extends Requester {
     this.#discarded = this.toJS();
   }
 
+  /** Shows what another operation has stored. */
+  accept(fields: Partial<T>) {
+    this.#stored = { ...this.#stored, ...toJS(fields) };
+    this.set(fields);
+  }
+
   /** Takes over what was read anew; what has been typed and not stored stays. */
   renew(fresh: Model<T>): this {
     const edits = this.#changes(this.toJS());
-    this.#stored = fresh.toJS();
+    const stored = fresh.toJS();
+    for (const key of Object.keys(edits) as (keyof T)[]) {
+      // It was stored although no answer came, and its new entries have ids by now.
+      const hasArrived =
+        compareStructural(edits[key], this.#unanswered[key]) &&
+        !compareStructural(stored[key], this.#stored[key]);
+      if (hasArrived) delete edits[key];
+    }
+    this.#stored = stored;
     runInAction(() => {
       this.discardChanges();
       this.set(edits);

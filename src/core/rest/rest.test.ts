@@ -148,6 +148,23 @@ test("a refused save takes the given fields back", async () => {
   expect(record.busy()).toBe(false);
 });
 
+test.each([
+  ["arrived", [{ id: 5 }], [{ id: 5 }]],
+  ["did not arrive", [], [{}]],
+])(
+  "a save without an answer that %s is not repeated in vain, and what was typed stays",
+  async (_, stored, shown) => {
+    const record = new Model<any>({ id: 1, name: "a", targetGroups: [] }, "campaigns");
+    record.set({ targetGroups: [{}] });
+    const save = record.save(null, { patch: false }).catch(() => {});
+    await sent[0]!.answer("", 504);
+    await save;
+    record.s("name", "b");
+    record.renew(new Model({ id: 1, name: "a", targetGroups: stored }));
+    expect(record.toJS()).toEqual({ id: 1, name: "b", targetGroups: shown });
+  },
+);
+
 test("the same write is not sent while it runs; its answer serves both, and the next one goes out", async () => {
   const store = new Campaigns();
   const both = [store.rpc("pay", { id: 7 }), store.rpc("pay", { id: 7 }), store.rpc("pay", { id: 8 })];

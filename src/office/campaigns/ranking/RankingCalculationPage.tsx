@@ -8,7 +8,6 @@ import { lastingPeriod } from "shared/period/Period";
 import {
   type CampaignModel,
   type RankingCalculationModel,
-  rankingCalculationItemsStore,
   rankingCalculationsStore,
   rankingCampaignsStore,
   validationRulesStore,
@@ -36,7 +35,9 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
   const prizes = rankingConfig?.rankingAwardGroup?.rankingAwards;
   const action = useAction();
   const [chosen, setChosen] = useState<RankingCalculationModel | null>(null);
-  const isLocked = action.busy || UserStore.adminLogin;
+  // Also while what was sent from an earlier visit is on its way.
+  const busy = action.busy || rankingCalculationsStore.busy() || Boolean(chosen?.isWriting);
+  const isLocked = busy || UserStore.adminLogin;
 
   const settle = (
     message: string,
@@ -51,11 +52,6 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
       failure: { title: "Erro no processamento" },
       onSuccess: () => {
         setChosen(null);
-        refresh();
-      },
-      // When only the answer was lost, the grids show that it need not be sent again.
-      onFailure: () => {
-        rankingCalculationItemsStore.reset([]);
         refresh();
       },
     });
@@ -85,7 +81,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
         subtitle={internalName}
         rightTitle={
           <Stack direction="row" spacing={2} sx={{ alignItems: "center", whiteSpace: "nowrap" }}>
-            {action.busy && <CircularProgress size={30} aria-label="Carregando..." />}
+            {busy && <CircularProgress size={30} aria-label="Carregando..." />}
             <Button variant="contained" disabled={isLocked} onClick={handleCalculateClick}>
               Gerar apuração
             </Button>

@@ -37,8 +37,6 @@ export const TestUserCampaigns = observer(function TestUserCampaigns({
       },
       send: () => testUsersStore.rpcDelete(id),
       onSuccess: reloadList,
-      // It may have been deleted although no answer came.
-      onFailure: reloadList,
     });
   return (
     <Stack

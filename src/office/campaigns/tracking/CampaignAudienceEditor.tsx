@@ -16,7 +16,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
   const { campaign, panel, handleInitCampaign } = props;
   const [edited, setEdited] = useState<Audience>();
   const handleUndo = () => setEdited(undefined);
-  const { busy, outcome, submit } = usePendingSave(handleUndo, handleInitCampaign);
+  const { busy, outcome, submit } = usePendingSave(handleUndo);
   const { audience, audienceId, companyId } = campaign.attributes;
 
   const handleSubmit = () =>

@@ -10,18 +10,13 @@ import { FieldRow } from "../common/FieldRow";
 import { FormDialog } from "../common/FormDialog";
 import { periodText } from "../common/periodText";
 import { CampaignInfoEdits } from "./CampaignInfoEdits";
-import {
-  type BlockProps,
-  EditFields,
-  PendingButtons,
-  reloadIfUnanswered,
-  usePendingSave,
-} from "./pendingEdits";
+import { type BlockProps, EditFields, PendingButtons, usePendingSave } from "./pendingEdits";
 
-export const CampaignInfoEditor = observer(function CampaignInfoEditor(props: BlockProps) {
-  const { campaign, handleInitCampaign } = props;
+export const CampaignInfoEditor = observer(function CampaignInfoEditor({
+  campaign,
+}: Pick<BlockProps, "campaign">) {
   const edits = useMemo(() => new CampaignInfoEdits(campaign), [campaign]);
-  const { busy, outcome, submit } = usePendingSave(edits.handleUndo, handleInitCampaign);
+  const { busy, outcome, submit } = usePendingSave(edits.handleUndo);
   const [opened, setOpened] = useState<"clone" | "regulation" | null>(null);
   const close = () => setOpened(null);
   const { effective, field } = edits;
@@ -56,7 +51,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor(props: Bl
           <InfoBox title="Fornecedor" value={campaign.g("company.name")} />
         </Stack>
         <Stack spacing={1.25}>
-          <CampaignPicture {...props} />
+          <CampaignPicture campaign={campaign} />
           <Button variant="outlined" endIcon={<Copy />} sx={{ px: 1 }} onClick={() => setOpened("clone")}>
             Clonar campanha
           </Button>
@@ -129,12 +124,11 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor(props: Bl
 });
 
 /** Unlike the other fields it is saved as soon as it changes. */
-const CampaignPicture = observer(function CampaignPicture({ campaign, handleInitCampaign }: BlockProps) {
+const CampaignPicture = observer(function CampaignPicture({ campaign }: Pick<BlockProps, "campaign">) {
   const action = useAction();
   const handleUpdatePictureCampain = (picture: string | null) => {
     const send = () => campaign.save({ picture }, { patch: false });
-    const onFailure = (failure: unknown) => reloadIfUnanswered(failure, handleInitCampaign);
-    if (picture) return action.run({ send, onFailure });
+    if (picture) return action.run({ send });
     if (!campaign.g("picture")) return;
     const message =
       "Tem certeza de que deseja remover a imagem da camapanha?\n" +
@@ -142,7 +136,6 @@ const CampaignPicture = observer(function CampaignPicture({ campaign, handleInit
     action.run({
       question: { message, disagreeButtonMessage: "Não remover", agreeButtonMessage: "Desejo remover" },
       send,
-      onFailure,
     });
   };
   return (

@@ -54,7 +54,10 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
     request.send(() =>
       operation().then(
         (message) => setOutcome({ message, severity: "success" }),
-        (failure) => setOutcome(serverError(failure)),
+        (failure) => {
+          setOutcome(serverError(failure));
+          throw failure;
+        },
       ),
     );
   const create = (operation: () => Promise<string>) =>

@@ -1,7 +1,9 @@
 import type { ScreenProps } from "@trevon/core";
 import { Center, RecordPage } from "components";
+import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
-import { CAMPAIGN_TYPE, campaignsStore } from "stores";
+import { PageBusy } from "shared/hooks/useRequest";
+import { CAMPAIGN_TYPE, campaignsStore, productCampaignsStore } from "stores";
 import { usePanels } from "../common/Panel";
 import { CampaignAudienceEditor } from "./CampaignAudienceEditor";
 import { CampaignInfoEditor } from "./CampaignInfoEditor";
@@ -21,7 +23,7 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
   </RecordPage>
 );
 
-function Blocks(props: BlockProps) {
+const Blocks = observer(function Blocks(props: BlockProps) {
   const { campaign } = props;
   const panel = usePanels();
   // As it was loaded: the block stays when its last product is deleted, to tell of that.
@@ -31,13 +33,16 @@ function Blocks(props: BlockProps) {
   );
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   return (
-    <Center>
-      <CampaignInfoEditor {...props} />
-      <CampaignAudienceEditor {...props} panel={panel} />
-      {productCampaigns?.[0] && <CampaignProductsEditor {...props} />}
-      {isRanking && rankingConfig && <RankingSection config={rankingConfig} panel={panel} />}
-      {targetGroups?.[0] && <TargetSection groups={targetGroups} panel={panel} />}
-      {quizzes?.[0] && <QuizSection quiz={quizzes[0]} panel={panel} />}
-    </Center>
+    // Each block saves the campaign as a whole, and would bring back the lines of before.
+    <PageBusy value={campaign.isWriting || productCampaignsStore.busy()}>
+      <Center>
+        <CampaignInfoEditor campaign={campaign} />
+        <CampaignAudienceEditor {...props} panel={panel} />
+        {productCampaigns?.[0] && <CampaignProductsEditor {...props} />}
+        {isRanking && rankingConfig && <RankingSection config={rankingConfig} panel={panel} />}
+        {targetGroups?.[0] && <TargetSection groups={targetGroups} panel={panel} />}
+        {quizzes?.[0] && <QuizSection quiz={quizzes[0]} panel={panel} />}
+      </Center>
+    </PageBusy>
   );
-}
+});

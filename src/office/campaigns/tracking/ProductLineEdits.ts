@@ -94,7 +94,7 @@ export class ProductLineEdits {
     const message = await productCampaignsStore.customEdit(changedItems, deletedItems);
     runInAction(() => {
       // The other blocks save the campaign as a whole, which must not bring the old lines back.
-      this.campaign.set({ productCampaigns });
+      this.campaign.accept({ productCampaigns });
       this.changedItems = this.changedItems.filter((change) => !changedItems.includes(change));
       this.deletedItems = this.deletedItems.filter((deletion) => !deletedItems.includes(deletion));
     });

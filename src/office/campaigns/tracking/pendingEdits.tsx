@@ -1,6 +1,6 @@
 import Undo from "@mui/icons-material/Undo";
 import { Box, Button, Portal, Stack } from "@mui/material";
-import { detailsOf, UserStore } from "@trevon/core";
+import { UserStore } from "@trevon/core";
 import { FormHeader } from "components";
 import { AlertDialog, BusyButton, SnackBarAlert } from "draft";
 import { observer } from "mobx-react-lite";
@@ -13,10 +13,6 @@ export interface BlockProps {
   /** Loads the campaign again, which drops the pending edits of all blocks. */
   handleInitCampaign: () => Promise<void>;
 }
-
-/** A save without an answer may have been carried out, and the next one would write the old values over it. */
-export const reloadIfUnanswered = (failure: unknown, reload: () => unknown) =>
-  detailsOf(failure).statusCode === 0 && reload();
 
 /** What the edit button of an `InfoBox` opens. */
 export const EditFields = ({ heading, children }: { heading: string; children: ReactNode }) => (
@@ -75,7 +71,7 @@ export const OutcomeSnackbar = (props: ComponentProps<typeof SnackBarAlert> & { 
 );
 
 /** Saves the pending edits of a block and tells the outcome; refused ones are undone once that is read. */
-export function usePendingSave(handleUndo: () => void, reload: () => unknown) {
+export function usePendingSave(handleUndo: () => void) {
   const { busy, send, failure } = useRequest();
   const [openSnackbar, setOpenSnackbar] = useState(false);
   const handleFailureClose = () => {
@@ -92,14 +88,6 @@ export function usePendingSave(handleUndo: () => void, reload: () => unknown) {
       <AlertDialog {...failure} onClose={handleFailureClose} />
     </>
   );
-  const submit = (save: () => Promise<unknown>) =>
-    send(
-      () =>
-        save().catch((reason) => {
-          reloadIfUnanswered(reason, reload);
-          throw reason;
-        }),
-      () => setOpenSnackbar(true),
-    );
+  const submit = (save: () => Promise<unknown>) => send(save, () => setOpenSnackbar(true));
   return { busy, outcome, submit };
 }

@@ -103,6 +103,9 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
   expect([edits.changedItems, edits.deletedItems]).toEqual([[], [{ productCampaignId: second!.id }]]);
   expect(edits.selectedProducts).toEqual([]);
 
+  // Reading the campaign again would else keep these lines in place of newer ones.
+  expect(campaign.isEdited).toBe(false);
+
   edits.handleUndo();
   const saved = [{ productId: 2, productCampaignRewardDistributions: [] }, { id: second!.id }];
   expect(edits.productCampaigns.slice(0, 2)).toMatchObject(saved);
