@@ -1,8 +1,9 @@
 import { Box, Checkbox, FormControlLabel, MenuItem } from "@mui/material";
-import { Form, type Id, type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { Form, type Id, type Load, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { Center, FormSection } from "components";
 import { BusyButton, Loaded, Select, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
+import { PageBusy } from "shared/hooks/useRequest";
 import { FieldRow } from "../common/FieldRow";
 import { TargetGroupEdits } from "./TargetGroupEdits";
 
@@ -52,8 +53,19 @@ interface Props extends Partial<ScreenProps> {
 
 export function TargetGroupEditor({ match, onSave }: Props) {
   const id = match?.params.id;
-  const load = useLoad(() => TargetGroupEdits.open(id), [id], undefined, { isEdited: true });
-  return <Loaded load={load}>{(edits) => <TargetGroupForm edits={edits} onSave={onSave} />}</Loaded>;
+  const load: Load<TargetGroupEdits> = useLoad(
+    () => (load.answer && !load.outdated ? load.answer.renew() : TargetGroupEdits.open(id)),
+    [id],
+  );
+  return (
+    <Loaded load={load}>
+      {(edits) => (
+        <PageBusy value={edits.records.some((record) => record.isWriting)}>
+          <TargetGroupForm edits={edits} onSave={onSave} />
+        </PageBusy>
+      )}
+    </Loaded>
+  );
 }
 
 const TargetGroupForm = observer(function TargetGroupForm({

@@ -1,4 +1,13 @@
-import { failureMessage, fieldsOf, type Id, type Model, type Path } from "@trevon/core";
+import {
+  detailsOf,
+  Failure,
+  type FailureDetails,
+  fieldsOf,
+  type Id,
+  type Model,
+  type Path,
+} from "@trevon/core";
+import { assign } from "shared/assign";
 import {
   currentCompanyId,
   type ProductTarget,
@@ -18,6 +27,22 @@ export class TargetGroupEdits {
     readonly target?: Model<Target>,
     readonly productTarget?: Model<ProductTarget>,
   ) {}
+
+  get records(): Model[] {
+    return [this.group, this.target, this.productTarget].filter((record) => record !== undefined);
+  }
+
+  /** Reads the records again; what was typed into them stays. */
+  async renew() {
+    if (this.group.isNew) return this;
+    for (const record of this.records) assign(record, { isOutdated: true });
+    const { records } = await TargetGroupEdits.open(this.group.id);
+    for (const record of this.records) {
+      const fresh = records.find((other) => other.urlRoot() === record.urlRoot());
+      if (fresh) record.renew(fresh);
+    }
+    return this;
+  }
 
   /** Without an id a new group of the current company begins. */
   static async open(id?: Id) {
@@ -50,18 +75,18 @@ export class TargetGroupEdits {
 
   /** Saves the changed records; one that is refused is sent again the next time. */
   async handleFormSubmit() {
-    const records = [this.group, this.target, this.productTarget].flatMap((record): Model[] =>
-      record && this.#changed.delete(record) ? [record] : [],
-    );
-    const messages = new Set<string>();
+    const records = this.records.filter((record) => this.#changed.delete(record));
+    const failures: FailureDetails[] = [];
     await Promise.all(
       records.map((record) =>
         record.save(null, { patch: false }).catch((failure) => {
           this.#changed.add(record);
-          messages.add(failureMessage(failure));
+          failures.push(detailsOf(failure));
         }),
       ),
     );
-    if (messages.size > 0) throw new Error([...messages].join("\n"));
+    if (failures.length === 0) return;
+    const messages = new Set(failures.map(({ message }) => message));
+    throw new Failure({ ...Object.assign({}, ...failures), message: [...messages].join("\n") });
   }
 }

@@ -1,11 +1,13 @@
 import { Model } from "@trevon/core";
 import {
+  button,
   choose,
   dialog,
   draw,
   enter,
   fail,
   field,
+  hold,
   notice,
   open,
   press,
@@ -45,6 +47,21 @@ test("only the changed records of a group are saved, and a refused one again", a
   show();
   expect((await field("Elegibilidade")).value).toBe("12");
   expect(screen.getByRole("combobox", { name: "Categoria" }).textContent).toBe("LOJA");
+});
+
+test("who comes back while a group is being saved waits for it, and then sees it", async () => {
+  const routes = [{ path: "/groups", component: TargetGroupRoutes }];
+  const page = open(routes, "/groups/1");
+  await type("Nome", "Meta de verão");
+  const release = hold("PUT target-groups/1");
+  await press("Salvar Configurações");
+  page.unmount();
+  open(routes, "/groups/1");
+  expect((await field("Nome")).value).not.toBe("Meta de verão");
+  expect(document.querySelector("button[type=submit]")).toHaveProperty("disabled", true);
+  release();
+  await waitFor(async () => expect((await field("Nome")).value).toBe("Meta de verão"));
+  await button("Salvar Configurações");
 });
 
 test("a new group gets a target that is made in its dialog, and a reward for a store", async () => {

@@ -11,7 +11,7 @@ import {
   useLoadInstruction,
 } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { lastingPeriod } from "shared/period/Period";
 import { audiencesStore, validationBatchesStore, validationRulesStore } from "stores";
 import { SubmitBar } from "../SubmitBar";
@@ -25,9 +25,9 @@ const period = lastingPeriod();
 /** The company and month of the preview that the store holds: it is costly, so a later visit keeps it. */
 let previewed = "";
 
-function refreshPreview(companyId: number, month: string) {
+function refreshPreview(companyId: number, month: string, isFirst: boolean) {
   const wanted = `${companyId} ${month}`;
-  if (previewed === wanted && validationBatchesStore.previewResult) return;
+  if (isFirst && previewed === wanted && validationBatchesStore.previewResult) return;
   previewed = wanted;
   validationBatchesStore.forget({ previewResult: null });
   return validationBatchesStore.preview(companyId, month);
@@ -48,7 +48,12 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
   const preview = validationBatchesStore.previewResult;
 
   useLoad(() => validationRulesStore.all(), []);
-  const previewLoad = useLoad(() => refreshPreview(companyId, month), [companyId, month]);
+  const isRead = useRef(false);
+  const previewLoad = useLoad(() => {
+    const isFirst = !isRead.current;
+    isRead.current = true;
+    return refreshPreview(companyId, month, isFirst);
+  }, [companyId, month]);
   const audiences = useLoad(
     () => audiencesStore.scope().where({ companyId }).rows(),
     [companyId],
