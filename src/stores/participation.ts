@@ -3,6 +3,7 @@ import {
   type Filter,
   type Flag,
   failureMessage,
+  followWrites,
   type Id,
   type Model,
   UserStore,
@@ -257,6 +258,11 @@ export class AppUiState {
   #loading?: Promise<void>;
   /** The list as it came: whoever wants it loaded again replaces it. */
   #loaded?: CampaignUserModel[];
+
+  constructor() {
+    // Every screen of the participant draws from them, also the next one.
+    followWrites(() => this.#loaded && this.refresh());
+  }
 
   /** Loads the participant's campaigns and store, unless they are there or already on their way. */
   fetch() {

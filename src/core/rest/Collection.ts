@@ -168,6 +168,11 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return this.build(row);
   }
 
+  /** For an observer: whether a change to the resource is under way, whichever page has sent it. */
+  get isWriting(): boolean {
+    return isWriting(this.url());
+  }
+
   get(id: Id): M | undefined {
     return this.models.find((record) => String(record.id) === String(id));
   }

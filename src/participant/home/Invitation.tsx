@@ -1,7 +1,7 @@
-import { PageError, PageLoading } from "@trevon/core";
+import { PageError, PageLoading, useRouter } from "@trevon/core";
 import { NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffectEvent, useLayoutEffect } from "react";
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { appStateStore, type CampaignRecord, campaignsStore } from "stores";
 
 interface Props {
@@ -17,6 +17,14 @@ export const Invitation = observer(function Invitation({ matches, children }: Pr
   });
   // Before the first paint, which must not say that there is none.
   useLayoutEffect(() => look(), []);
+
+  const router = useRouter();
+  const isShown = useRef(false);
+  useLayoutEffect(() => {
+    // It was accepted, although the answer did not reach this page.
+    if (isShown.current && !invitation) router.replace("/");
+    isShown.current = Boolean(invitation);
+  }, [router, invitation]);
 
   if (invitation) return children(invitation.attributes);
   const { busy, errorMessage } = appStateStore;

@@ -1,4 +1,4 @@
-import { failureMessage, type Model } from "@trevon/core";
+import { detailsOf, Failure, failureMessage, type Model } from "@trevon/core";
 import { campaignId, isPaid } from "shared/migration/migration";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
@@ -76,7 +76,9 @@ function conclude(sale: Model<Sale>, uid: string) {
         ? `A venda não foi registrada: ${failureMessage(registration.reason)}`
         : "A venda foi registrada.",
     ];
-    throw new Error(lines.filter(Boolean).join("\n"));
+    const message = lines.filter(Boolean).join("\n");
+    const details = [sms, registration].map((one) => one.status === "rejected" && detailsOf(one.reason));
+    throw new Failure(Object.assign({}, ...details, { message }));
   }
   return { byConsumer, outcome: activationsStore.paymentResult, send };
 }

@@ -1,5 +1,5 @@
-import { failureMessage, type Model, type Navigation, UserStore } from "@trevon/core";
-import { computed, observable, runInAction } from "mobx";
+import { failureMessage, type Model, type Navigation, tellInFrame, UserStore } from "@trevon/core";
+import { computed, observable } from "mobx";
 import { assign } from "shared/assign";
 import { type ChecklistItem, checklistsStore } from "stores";
 
@@ -38,19 +38,16 @@ export class StoreEvaluation {
     };
   };
 
-  /** Loads what the tab shows. The participant's own answers are loaded once: they may have been changed. */
+  /** Loads what the tab shows, but nothing over answers that the participant has changed. */
   load = async () => {
     const tab = this.currentTab;
     const { users } =
       checklistsStore.byStoreResult ?? (await checklistsStore.byStore(this.storeId, this.configId));
     const evaluator = users[tab];
-    const isLoaded = tab === 0 && checklistsStore.byStoreMyUserResult;
-    if (!this.#isOpen || !evaluator || isLoaded) return;
-    const checklist = await checklistsStore.byStoreUser(this.storeId, this.configId, evaluator.id);
-    if (!this.#isOpen || tab !== 0) return;
-    runInAction(() => {
-      checklistsStore.byStoreMyUserResult ??= checklist;
-    });
+    const isEdited = () => tab === 0 && this.hasChange;
+    if (!this.#isOpen || !evaluator || isEdited()) return;
+    const byStoreMyUserResult = await checklistsStore.byStoreUser(this.storeId, this.configId, evaluator.id);
+    if (this.#isOpen && tab === 0 && !isEdited()) checklistsStore.forget({ byStoreMyUserResult });
   };
 
   /** The answers that are shown; null while they are loading. */
@@ -94,6 +91,7 @@ export class StoreEvaluation {
   handleSave = async () => {
     const own = checklistsStore.byStoreMyUserResult;
     if (!own || this.saving) return;
+    const tellAway = tellInFrame();
     assign(this, { saving: true, errorMessage: null });
     try {
       await checklistsStore.save({
@@ -107,6 +105,7 @@ export class StoreEvaluation {
       assign(this, { confirmDialog: false });
       if (this.#isOpen) this.leave();
     } catch (failure) {
+      if (!this.#isOpen) tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     } finally {
       assign(this, { saving: false });

@@ -48,6 +48,7 @@ test("the own answers outlast a look at those of others, however the requests ov
 
   evaluation.changeTab(0);
   expect(evaluation.checklist).not.toBe(others);
+  evaluation.handleClick(items()[0]!);
   items()[0]!.s("comments", "Sem cartaz");
   await evaluation.load();
   expect(items()[0]!.g("comments")).toBe("Sem cartaz");

@@ -149,7 +149,8 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
           secondaryLabel="Regulamento"
           onSecondaryClick={() => setModalRegulamento(true)}
           label="Iniciar Quiz"
-          disabled={!quiz || isOver || isEmpty || isGated}
+          // A try may still be on its way from an earlier visit.
+          disabled={!quiz || isOver || isEmpty || isGated || quizzesStore.isWriting}
           onClick={run.handleStartQuiz}
         />
       )}

@@ -1,4 +1,4 @@
-import { failureMessage, UserStore } from "@trevon/core";
+import { failureMessage, tellInFrame, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
 import {
@@ -73,11 +73,13 @@ export class QuizRun {
       questionId: question.id,
       answer: question.currentAnswer!,
     }));
+    const tellAway = tellInFrame();
     assign(this, { confirmDisabled: true, errorMessage: null });
     quizzesStore.forget({ submitTryResult: null });
     try {
       await quizzesStore.submitTry(id, answers);
     } catch (failure) {
+      if (!this.#isOpen) tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     }
     assign(this, { confirmDisabled: false, finishQuiz: false, endQuiz: true });

@@ -1,4 +1,4 @@
-import { failureMessage, UserStore } from "@trevon/core";
+import { failureMessage, RouterStore, tellInFrame, UserStore } from "@trevon/core";
 import { observable, runInAction, toJS } from "mobx";
 import { assign } from "shared/assign";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
@@ -107,6 +107,8 @@ export class ProductSurvey {
     const chosen = this.row;
     if (!chosen || this.busy || UserStore.adminLogin) return;
     const campaignId = this.campaignUser.g("campaignId");
+    const { visit } = RouterStore;
+    const tellAway = tellInFrame();
     assign(this, { busy: true, errorMessage: null });
     try {
       if (this.#isUnsure) {
@@ -138,6 +140,7 @@ export class ProductSurvey {
       }
     } catch (failure) {
       this.#isUnsure = true;
+      if (RouterStore.visit !== visit) tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     }
     assign(this, { busy: false });

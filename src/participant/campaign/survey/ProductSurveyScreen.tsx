@@ -5,7 +5,7 @@ import { ConfirmDialog, InfoDialog, LoadFailures, SuccessMessage, ToolbarInfoBut
 import { observer } from "mobx-react-lite";
 import { useEffectEvent, useLayoutEffect, useMemo, useState } from "react";
 import { useAppBar, useOverrideBack } from "shared/hooks/useAppBar";
-import { type CampaignUserModel, campaignsStore } from "stores";
+import { type CampaignUserModel, campaignsStore, salesStore } from "stores";
 import { JoinedCampaign } from "../JoinedCampaign";
 import { ProductSurvey } from "./ProductSurvey";
 import { SurveyPhotoStep } from "./SurveyPhotoStep";
@@ -90,7 +90,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
           </div>
         ))}
       </InfoDialog>
-      <ModalBusy busy={survey.busy} />
+      <ModalBusy busy={survey.busy || salesStore.isWriting} />
     </Paper>
   );
 });
