@@ -1,5 +1,17 @@
 import { RouterStore, UserStore } from "@trevon/core";
-import { enter, fail, notice, open, press, requests, screen, user, waitFor, within } from "sandbox/testing";
+import {
+  enter,
+  fail,
+  loseAnswer,
+  notice,
+  open,
+  press,
+  requests,
+  screen,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
 import { managersStore, storesStore } from "stores";
 import { expect, test } from "vitest";
 import { BannerAcceptanceScreen } from "./BannerAcceptanceScreen";
@@ -47,6 +59,20 @@ test("an invitation is accepted once the data are shared and the terms are read"
     campaign: { id: 63 },
     evidenceDetails: { platform: { browser: {} } },
   });
+});
+
+test("what was stored without an answer is not offered again", async () => {
+  await enter("seller");
+  open(routes, "/");
+  loseAnswer("notifications/confirm");
+  await press("Ver", await section("Notificações"));
+  await waitFor(() => expect(screen.queryByText("Novos prêmios no catálogo")).toBeNull());
+
+  await press("Desejo participar", await invitation("Ar no ponto"));
+  loseAnswer("campaign-users/accept");
+  await press("Lí e concordo");
+  await press("Aceito");
+  expect(await (await section("Campanhas que participo")).findByText("Ar no ponto")).toBeTruthy();
 });
 
 test("the campaigns of a banner are rejected together, and a refusal can be tried again", async () => {

@@ -11,10 +11,16 @@ import { StepPage } from "./StepPage";
 export const MigrationProductsStep = observer(function MigrationProductsStep({ match }: ScreenProps) {
   const id = Number.parseInt(match.params.id ?? "", 10);
   const [tab, setTab] = useState(0);
-  const load = useLoad(() => {
-    holdSaleFor(id);
-    return loadOffers();
-  }, [id]);
+  const load = useLoad(
+    () => {
+      holdSaleFor(id);
+      return loadOffers();
+    },
+    [id],
+    undefined,
+    // It takes back the offer that was picked.
+    { isEdited: true },
+  );
 
   const handleTab = (index: number) => {
     setTab(index);

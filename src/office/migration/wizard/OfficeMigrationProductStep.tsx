@@ -11,7 +11,17 @@ export const OfficeMigrationProductStep = observer(function OfficeMigrationProdu
   const router = useRouter();
   const [tab, setTab] = useState(0);
   const hasSeller = activationsStore.clientDataParams.has("sellerDdd");
-  const { answer = [], busy, errorMessage } = useLoad(() => (hasSeller ? loadOffers() : undefined), []);
+  const {
+    answer = [],
+    busy,
+    errorMessage,
+  } = useLoad(
+    () => (hasSeller ? loadOffers() : undefined),
+    [],
+    undefined,
+    // It takes back the offer that was picked.
+    { isEdited: true },
+  );
   const tabs = offersByPayment(answer);
 
   const handleTab = (_: unknown, index: number) => {
