@@ -168,11 +168,6 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return this.build(row);
   }
 
-  /** For an observer: whether a change to the resource is under way, whichever page has sent it. */
-  get isWriting(): boolean {
-    return isWriting(this.url());
-  }
-
   get(id: Id): M | undefined {
     return this.models.find((record) => String(record.id) === String(id));
   }
@@ -220,8 +215,8 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
     return this.request(join(this.url(), operation), { ...options, query: toJS(query) });
   }
-  /** For an observer: whether this operation is under way, whichever page has sent it. */
-  isWriting(operation: string) {
+  /** For an observer: whether this operation is under way, whichever page has sent it; without one, any change. */
+  isWriting(operation = "") {
     return isWriting(join(this.url(), operation));
   }
   async rpcDelete(id: Id): Promise<void> {

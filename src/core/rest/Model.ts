@@ -145,12 +145,6 @@ export class Model<T extends object = any> extends Requester {
     this.#discarded = this.toJS();
   }
 
-  /** Shows what another operation has stored. */
-  accept(fields: Partial<T>) {
-    this.#stored = { ...this.#stored, ...toJS(fields) };
-    this.set(fields);
-  }
-
   /** Takes over what was read anew; what has been typed and not stored stays. */
   renew(fresh: Model<T>): this {
     const edits = this.#changes(this.toJS());

@@ -48,7 +48,7 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
       <FooterBar
         label="Lí e concordo"
         onClick={() => setConfirmDialog(true)}
-        busy={busy || campaignUsersStore.isWriting}
+        busy={busy || campaignUsersStore.isWriting("accept")}
         disabled={UserStore.adminLogin}
         secondaryButton={Boolean(file)}
         secondaryLabel="Baixar PDF"

@@ -36,7 +36,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
   const action = useAction();
   const [chosen, setChosen] = useState<RankingCalculationModel | null>(null);
   // Also while what was sent from an earlier visit is on its way.
-  const busy = action.busy || rankingCalculationsStore.isWriting;
+  const busy = action.busy || rankingCalculationsStore.isWriting();
   const isLocked = busy || UserStore.adminLogin;
 
   const settle = (

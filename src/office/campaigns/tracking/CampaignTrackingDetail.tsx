@@ -34,7 +34,7 @@ const Blocks = observer(function Blocks(props: BlockProps) {
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   return (
     // Each block saves the campaign as a whole, and would bring back the lines of before.
-    <PageBusy value={campaign.isWriting || productCampaignsStore.isWriting}>
+    <PageBusy value={campaign.isWriting || productCampaignsStore.isWriting()}>
       <Center>
         <CampaignInfoEditor campaign={campaign} />
         <CampaignAudienceEditor {...props} panel={panel} />

@@ -110,7 +110,7 @@ const EvaluationDialogs = observer(function EvaluationDialogs({
           </Alert>
         )}
       </ConfirmDialog>
-      <ModalBusy busy={evaluation.saving || checklistsStore.isWriting} />
+      <ModalBusy busy={evaluation.saving || checklistsStore.isWriting("save")} />
     </>
   );
 });

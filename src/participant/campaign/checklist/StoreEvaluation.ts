@@ -1,6 +1,7 @@
-import { failureMessage, type Model, type Navigation, tellInFrame, UserStore } from "@trevon/core";
+import { failureMessage, type Model, type Navigation, UserStore } from "@trevon/core";
 import { computed, observable } from "mobx";
 import { assign } from "shared/assign";
+import { tellIfLeft } from "shared/tellIfLeft";
 import { type ChecklistItem, checklistsStore } from "stores";
 
 export type Item = Model<ChecklistItem>;
@@ -91,7 +92,7 @@ export class StoreEvaluation {
   handleSave = async () => {
     const own = checklistsStore.byStoreMyUserResult;
     if (!own || this.saving) return;
-    const tellAway = tellInFrame();
+    const tellAway = tellIfLeft();
     assign(this, { saving: true, errorMessage: null });
     try {
       await checklistsStore.save({
@@ -105,7 +106,7 @@ export class StoreEvaluation {
       assign(this, { confirmDialog: false });
       if (this.#isOpen) this.leave();
     } catch (failure) {
-      if (!this.#isOpen) tellAway(failure);
+      tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     } finally {
       assign(this, { saving: false });

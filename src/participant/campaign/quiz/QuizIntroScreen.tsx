@@ -150,7 +150,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
           onSecondaryClick={() => setModalRegulamento(true)}
           label="Iniciar Quiz"
           // A try may still be on its way from an earlier visit.
-          disabled={!quiz || isOver || isEmpty || isGated || quizzesStore.isWriting}
+          disabled={!quiz || isOver || isEmpty || isGated || quizzesStore.isWriting()}
           onClick={run.handleStartQuiz}
         />
       )}

@@ -1,6 +1,7 @@
-import { failureMessage, tellInFrame, UserStore } from "@trevon/core";
+import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
+import { tellIfLeft } from "shared/tellIfLeft";
 import {
   appStateStore,
   type CampaignUserModel,
@@ -73,13 +74,13 @@ export class QuizRun {
       questionId: question.id,
       answer: question.currentAnswer!,
     }));
-    const tellAway = tellInFrame();
+    const tellAway = tellIfLeft();
     assign(this, { confirmDisabled: true, errorMessage: null });
     quizzesStore.forget({ submitTryResult: null });
     try {
       await quizzesStore.submitTry(id, answers);
     } catch (failure) {
-      if (!this.#isOpen) tellAway(failure);
+      tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     }
     assign(this, { confirmDisabled: false, finishQuiz: false, endQuiz: true });

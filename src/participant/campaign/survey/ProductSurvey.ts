@@ -1,7 +1,8 @@
-import { failureMessage, RouterStore, tellInFrame, UserStore } from "@trevon/core";
+import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction, toJS } from "mobx";
 import { assign } from "shared/assign";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
+import { tellIfLeft } from "shared/tellIfLeft";
 import {
   type CampaignUserModel,
   campaignsStore,
@@ -107,8 +108,7 @@ export class ProductSurvey {
     const chosen = this.row;
     if (!chosen || this.busy || UserStore.adminLogin) return;
     const campaignId = this.campaignUser.g("campaignId");
-    const { visit } = RouterStore;
-    const tellAway = tellInFrame();
+    const tellAway = tellIfLeft();
     assign(this, { busy: true, errorMessage: null });
     try {
       if (this.#isUnsure) {
@@ -140,7 +140,7 @@ export class ProductSurvey {
       }
     } catch (failure) {
       this.#isUnsure = true;
-      if (RouterStore.visit !== visit) tellAway(failure);
+      tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });
     }
     assign(this, { busy: false });

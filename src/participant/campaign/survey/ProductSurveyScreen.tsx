@@ -90,7 +90,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
           </div>
         ))}
       </InfoDialog>
-      <ModalBusy busy={survey.busy || salesStore.isWriting} />
+      <ModalBusy busy={survey.busy || salesStore.isWriting("custom")} />
     </Paper>
   );
 });
