@@ -11,13 +11,13 @@ export function firstLoad(trialConfig) {
     name: "first-load",
     apply: "build",
 
-    async config(_config, { mode }) {
+    async config({ build: { target } }, { mode }) {
       const { output } = await build({
         ...trialConfig,
         configFile: false,
         mode,
         logLevel: "error",
-        build: { write: false, minify: false, reportCompressedSize: false },
+        build: { target, write: false, minify: false, reportCompressedSize: false },
       });
       const name = namer(Object.fromEntries(output.map((file) => [file.fileName, file])));
       const codeSplitting = {

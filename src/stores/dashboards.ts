@@ -25,7 +25,9 @@ export const filterChoices = {
 
 /** Where the backend draws one of its own charts. The route lies beside the API and knows no login. */
 export async function embeddedChartAddress(chart: number): Promise<string> {
-  const answer = await fetch(`${apiHost()}/embed-chart/${chart}`, { signal: AbortSignal.timeout(30_000) })
+  const slow = new AbortController();
+  setTimeout(() => slow.abort(), 30_000);
+  const answer = await fetch(`${apiHost()}/embed-chart/${chart}`, { signal: slow.signal })
     .then((response) => response.json())
     .catch(() => null);
   if (answer?.iframeUrl) return answer.iframeUrl;

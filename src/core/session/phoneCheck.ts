@@ -13,7 +13,9 @@ export async function sendCode(to: { mobile: string } | { username: string }): P
 /** Waits for the code where the device hands received codes to the page; elsewhere it never answers. */
 export async function readSms(): Promise<string> {
   if (!("OTPCredential" in window)) return new Promise(() => {});
-  const request = { otp: { transport: ["sms"] }, signal: AbortSignal.timeout(180_000) };
+  const waiting = new AbortController();
+  setTimeout(() => waiting.abort(), 180_000);
+  const request = { otp: { transport: ["sms"] }, signal: waiting.signal };
   const received = (await navigator.credentials.get(request as CredentialRequestOptions)) as any;
   return received.code;
 }

@@ -86,7 +86,8 @@ export function LoginForm({
   }
 
   useLayoutEffect(() => {
-    if (immediate && form.current!.checkValidity()) form.current!.requestSubmit();
+    if (immediate && form.current!.checkValidity())
+      form.current!.dispatchEvent(new Event("submit", { bubbles: true, cancelable: true }));
   }, [immediate]);
 
   return (

@@ -52,7 +52,7 @@ const useStyles = makeStyles()((theme) => ({
     textTransform: "uppercase",
     color: "#6D6D6D",
   },
-  off: { opacity: 0.5 },
+  off: { opacity: 0.5, pointerEvents: "none" },
 }));
 
 /** The whole answer to one item of a checklist. */

@@ -1,4 +1,4 @@
-import workerAddress from "pdfjs-dist/legacy/build/pdf.worker.min.mjs?url";
+import workerAddress from "pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker&url";
 import { useLayoutEffect, useRef, useState } from "react";
 import { Document, Page, pdfjs } from "react-pdf";
 import "react-pdf/dist/Page/TextLayer.css";

@@ -52,7 +52,7 @@ const CODE_NAME = "cv[vcn]|csc|secur[a-z_ -]*code|c[oó]d[a-z_ -]*seg|verificati
 const isCodeName = new RegExp(CODE_NAME, "i");
 /** A code within a text that is no JSON: "cvv=123", "<cvv>123</cvv>". */
 const codeInText = new RegExp(`((?:${CODE_NAME})[\\wç]*\\W+)\\d{3,4}(?!\\d)`, "gi");
-const cardNumber = /(?<!\d)\d(?:[ .-]?\d){12,18}(?!\d)/g;
+const cardNumber = /(?:^|\D)\d(?:[ .-]?\d){12,18}(?!\d)/g;
 
 /** `code` is the one of our own request: it is known again under any name. */
 function withoutCard(shown: Shown, code?: string): Shown {

@@ -18,7 +18,7 @@ export function PhotoPreview({ address, turned, onRepeat, onConfirm }: Props) {
         aria-label="Sua foto"
         sx={{ height: 1, color: "white", bgcolor: "black", outline: 0 }}
       >
-        <Box sx={{ flex: 1, position: "relative", containerType: "size" }}>
+        <Box sx={{ flex: 1, position: "relative" }}>
           <Box
             component="img"
             src={address}
@@ -27,8 +27,8 @@ export function PhotoPreview({ address, turned, onRepeat, onConfirm }: Props) {
               position: "absolute",
               top: "50%",
               left: "50%",
-              width: turned ? "100cqh" : "100%",
-              height: turned ? "100cqw" : "100%",
+              width: turned ? "80vh" : "100%",
+              height: turned ? "100vw" : "100%",
               objectFit: "contain",
               transform: `translate(-50%, -50%) rotate(${turned ? -90 : 0}deg)`,
             }}
