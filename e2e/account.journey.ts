@@ -12,6 +12,14 @@ test("the help centre is a page of its own, also under the service worker", asyn
   await page.getByRole("heading", { name: "Central de ajuda" }).waitFor();
 });
 
+test("a first access goes on with the CPF that was typed for the login", async () => {
+  const { page } = await open("phone");
+  await page.goto("/");
+  await page.getByLabel("CPF").fill("100.000.007-95");
+  await page.getByRole("button", { name: "Primeiro acesso" }).click();
+  await page.getByRole("heading", { name: "Confirme os seus dados" }).waitFor();
+});
+
 test("a newcomer says where they work and comes to the first campaign", async () => {
   const { page } = await open("phone");
   const press = (name: string) => page.getByRole("button", { name, exact: true }).click();

@@ -11,6 +11,19 @@ const PHONE = {
 };
 const DESKTOP = { viewport: { width: 1440, height: 900 } };
 
+/** Runs in the pages of a phone: it lacks what the oldest browsers do that the build is for. */
+function growOld() {
+  const newer: [object, ...string[]][] = [
+    [AbortSignal, "timeout", "any"],
+    [HTMLFormElement.prototype, "requestSubmit"],
+    [Array.prototype, "toSorted", "toReversed", "toSpliced", "with"],
+    [Object, "groupBy"],
+    [Promise, "withResolvers"],
+    [URL, "canParse"],
+  ];
+  for (const [owner, ...names] of newer) for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 /** A fresh browser for the journeys of a file; each call opens a device without a login. */
 export function launchBrowser() {
   let browser: Awaited<ReturnType<typeof chromium.launch>>;
@@ -28,6 +41,7 @@ export function launchBrowser() {
       ...options,
     });
     context.setDefaultTimeout(15_000);
+    if (device === "phone") await context.addInitScript(growOld);
     return { page: await context.newPage(), context };
   };
 }
