@@ -16,6 +16,11 @@ const testsWithZip = [
   "src/core/grid/grid.test.tsx",
 ];
 
+/** Newer versions of Node have a `localStorage` of their own, which would hide that of the test environment. */
+const withoutStorage = ["--no-experimental-webstorage"].filter((flag) =>
+  process.allowedNodeEnvironmentFlags.has(flag),
+);
+
 /** Keeps the member lists of the component libraries in step with their folders. */
 const members = (): Plugin => ({
   name: "members",
@@ -61,7 +66,7 @@ export default defineConfig({
     projects: [
       // Files that share a process take half the time.
       { extends: true, test: { name: "unit", pool: "vmForks", include: tests, exclude: testsWithZip } },
-      { extends: true, test: { name: "zip", include: testsWithZip } },
+      { extends: true, test: { name: "zip", include: testsWithZip, execArgv: withoutStorage } },
     ],
   },
 } as any);
