@@ -29,7 +29,7 @@ const members = (): Plugin => ({
     for (const event of ["add", "unlink"] as const) {
       watcher.on(
         event,
-        (file) => /src\/(draft|components)\/\w+\/\w+\/index\.tsx?$/.test(file) && writeMembers(),
+        (file) => /src[\\/](draft|components)[\\/]\w+[\\/]\w+[\\/]index\.tsx?$/.test(file) && writeMembers(),
       );
     }
   },

@@ -1,10 +1,10 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { delimiter, join } from "node:path";
 
-const windows = process.platform === "win32";
-
-export const run = (command, args, options = {}) =>
-  spawnSync(command, args, { stdio: "inherit", shell: windows, ...options }).status ?? 1;
+/** Through the shell, since npm and npx are scripts on Windows. */
+export const run = (command, options) =>
+  spawnSync(command, { stdio: "inherit", shell: true, ...options }).status ?? 1;
 
 /** Installs the packages of the lock file, unless they are there already. */
 export function installPackages() {
@@ -12,18 +12,29 @@ export function installPackages() {
   const stamp = "node_modules/.installed-lock.json";
   if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
   console.log("Installing packages...");
-  if (run("npm", ["ci", "--no-fund", "--no-audit", "--loglevel=error"])) process.exit(1);
+  if (run("npm ci --no-fund --no-audit --loglevel=error")) process.exit(1);
   writeFileSync(stamp, lock);
 }
 
-/** The browser for the journeys: CHROME, else the Chromium or Chrome on the path. */
+const onPath = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "microsoft-edge"];
+const onMac = ["Google Chrome", "Chromium", "Microsoft Edge"];
+const onWindows = [
+  "Google/Chrome/Application/chrome.exe",
+  "Chromium/Application/chrome.exe",
+  "Microsoft/Edge/Application/msedge.exe",
+];
+
+/** The browser for the journeys: CHROME, else a Chromium, Chrome or Edge on the path or in its usual place. */
 export function findBrowser() {
-  const { CHROME } = process.env;
+  const { CHROME, PATH, ProgramFiles, "ProgramFiles(x86)": ProgramFiles32, LOCALAPPDATA } = process.env;
   if (CHROME) return existsSync(CHROME) ? CHROME : undefined;
-  for (const name of ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"]) {
-    const { status, stdout } = spawnSync(windows ? "where" : "which", [name], { encoding: "utf8" });
-    if (status === 0) return stdout.split("\n")[0].trim();
-  }
+  const within = (folders, programs) =>
+    folders.flatMap((folder) => (folder ? programs.map((program) => join(folder, program)) : []));
+  return [
+    ...within(PATH.split(delimiter), onPath),
+    ...onMac.map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`),
+    ...within([ProgramFiles, ProgramFiles32, LOCALAPPDATA], onWindows),
+  ].find((file) => existsSync(file));
 }
 
 export function installBrowser() {
@@ -32,14 +43,14 @@ export function installBrowser() {
   if (!CHROME && process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium...");
     const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
-    run("apt-get", ["update", "-qq"], { env });
-    run("apt-get", ["install", "-y", "-qq", "chromium"], { env });
+    run("apt-get update -qq", { env });
+    run("apt-get install -y -qq chromium", { env });
     if (findBrowser()) return;
   }
   console.error(
     CHROME
       ? `CHROME names a program that is not there: ${CHROME}`
-      : "The browser journeys need Chromium or Chrome: install one, or name its program in CHROME.",
+      : "The browser journeys need Chromium, Chrome or Edge: install one, or name its program in CHROME.",
   );
   process.exit(1);
 }

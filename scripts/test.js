@@ -8,25 +8,23 @@ const { writeMembers } = await import("./members.js");
 writeMembers();
 
 const results = "node_modules/.cache/results";
-const vitest = (name, ...options) => [
-  "vitest",
-  ["run", ...options, "--reporter=default", "--reporter=json", `--outputFile.json=${results}/${name}.json`],
-];
+const vitest = (name, options = "") =>
+  `vitest run ${options} --reporter=default --reporter=json --outputFile.json=${results}/${name}.json`;
 
 // The journeys choose realms by address, which only builds for the sandbox allow.
 process.env.VITE_SANDBOX = "true";
 
 const steps = [
-  ["Types", "tsc", ["--noEmit"]],
-  ["Style", "biome", ["check", "--error-on-warnings"]],
-  ["Unit tests", ...vitest("unit")],
-  ["Production build", "vite", ["build", "--logLevel=warn"]],
-  ["Browser journeys", ...vitest("journeys", "--config", "e2e/vitest.config.ts")],
+  ["Types", "tsc --noEmit"],
+  ["Style", "biome check --error-on-warnings"],
+  ["Unit tests", vitest("unit")],
+  ["Production build", "vite build --logLevel=warn"],
+  ["Browser journeys", vitest("journeys", "--config e2e/vitest.config.ts")],
 ];
 
-for (const [title, program, options] of steps) {
+for (const [title, command] of steps) {
   console.log(`\n— ${title}`);
-  if (run("npx", ["--no-install", program, ...options])) {
+  if (run(`npx --no-install ${command}`)) {
     console.error(`\n${title}: failed`);
     process.exit(1);
   }
