@@ -177,7 +177,7 @@ function sorter(shape: Shape, order: string | string[] = []) {
     // The participant's own lists send the direction alone.
     .flatMap((text) => (/^(asc|desc)$/i.test(text) ? byAge.map((field) => `${field} ${text}`) : text))
     .map((text) => {
-      const parts = /^([\w.]+)(?:\s+(asc|desc))?$/i.exec(text.trim());
+      const parts = /^([\p{L}\d_.]+)(?:\s+(asc|desc))?$/iu.exec(text.trim());
       if (!parts) fail(400, `Ordem "${text.trim()}" desconhecida.`);
       const [, path = "id", direction = "asc"] = parts;
       return { read: reader(shape, path), sign: direction.toLowerCase() === "desc" ? -1 : 1 };

@@ -31,6 +31,8 @@ export interface DataGridColumnProps<R = any> {
   headerTooltip?: string;
   /** "JSON": the path goes on inside a field that holds JSON text. */
   type?: "JSON";
+  /** The cells show something else than the field holds, so an order by it would make no sense. */
+  noSort?: boolean;
   /** For the exported cells: "$i" stands for their own row number; "" keeps the plain value. */
   formula?: string;
   /** Number format of the exported cells: "0%". */

@@ -123,33 +123,41 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       failure={failure}
       onRetry={retry}
       exportName={store.url()}
-      allRows={(onProgress) =>
-        allRows(store, { ...found, order: orderText(found.order, null, hasId(rows)) }, onProgress)
-      }
+      allRows={(onProgress) => {
+        // Without an order the rows come as the server ranks them.
+        const order = found.order && orderText(found.order, null, hasId(rows));
+        return allRows(store, { ...found, order }, total ?? 0, onProgress);
+      }}
     />
   );
 });
 
 /** The list filter orders by fields of the record itself, and those must hold something that has an order. */
-function canSort({ field = "", type }: Column, rows: readonly any[]) {
+function canSort({ field = "", type, noSort }: Column, rows: readonly any[]) {
   return (
-    !type && /^[\p{L}\d_]+$/u.test(field) && !rows.some((row) => typeof (peek(row, field) ?? "") === "object")
+    !type &&
+    !noSort &&
+    /^[\p{L}\d_]+$/u.test(field) &&
+    !rows.some((row) => typeof (peek(row, field) ?? "") === "object")
   );
 }
 
-/** All pages, without making the store busy: the grid goes on meanwhile. */
+/**
+ * All pages, without making the store busy: the grid goes on meanwhile. `total` is 0 where the server does not
+ * tell it; where it does, a server that sends fewer rows at a time than it is asked for loses none.
+ */
 async function* allRows(
   store: Collection<any>,
   filter: Filter,
+  total: number,
   onProgress: (done: number, total: number) => void,
 ) {
-  const background = { background: true };
-  const total = await store.count(filter.where, background);
-  for (let offset = 0; offset < total; ) {
+  let offset = 0;
+  let rows: any[];
+  do {
     onProgress(offset, total);
-    const rows = await store.rows({ filter: { ...filter, limit: BATCH, offset } }, background);
-    if (rows.length === 0) return;
+    rows = await store.rows({ filter: { ...filter, limit: BATCH, offset } }, { background: true });
     offset += rows.length;
     yield rows.map((row) => store.build(row));
-  }
+  } while (rows.length === BATCH || (rows.length > 0 && offset < total));
 }

@@ -27,10 +27,12 @@ export function ExportButton({ columns, allRows, fileName }: Props) {
   async function handleExport() {
     if (!allRows) return;
     const { signal } = leaving.current;
+    setFailure("");
     setProgress("Exportando...");
-    const rows = allRows((done, total) =>
-      setProgress(`Exportando ${done.toLocaleString("pt-BR")} de ${total.toLocaleString("pt-BR")}`),
-    );
+    const rows = allRows((done, total) => {
+      const of = total > 0 ? ` de ${total.toLocaleString("pt-BR")}` : "";
+      if (done > 0 || of) setProgress(`Exportando ${done.toLocaleString("pt-BR")}${of}`);
+    });
     try {
       const { writeSheet } = await import("./writeSheet");
       await writeSheet(columns, rows, fileName(), signal);

@@ -56,7 +56,7 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
       total={found.length}
       view={view}
       onChange={onChange}
-      canSort={({ field }) => Boolean(field)}
+      canSort={({ field, noSort }) => Boolean(field && !noSort)}
       hasSearch={!noSearch && (all.length > WORTH_A_SEARCH || view.text !== "")}
       searchDelay={0}
       offersAllRows

@@ -211,9 +211,9 @@ export const Table = observer(function Table(props: TableProps) {
 function HeaderCell({ header, sort, canSort, onSort }: { header: Header } & TableProps) {
   const { classes, cx } = useStyles();
   const { column, first, columnSpan, rowSpan, isGroup } = header;
-  const { title = "", field = "", headerTooltip } = column;
+  const { title = "", field = "", headerTooltip, noSort } = column;
   const { className, style } = sideOf(first);
-  const isSorted = Boolean(field) && sort?.field === field;
+  const isSorted = Boolean(field) && !noSort && sort?.field === field;
   const content = (
     <span>
       {title}

@@ -8,11 +8,25 @@ import { look, rowOf } from "./rows";
 const digits = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 6 });
 
 const CODE =
-  /(^|[._])(id|code|codigo|key|number|numero|year|ano|month|mes|period|periodo|cpf|cnpj|cep|ddd|ean|sku|phone|mobile)(_|$)/;
+  /_(id|cod|code|codigo|key|number|numero|version|versao|year|ano|period|periodo|cpf|cnpj|pis|cep|postal|ddd|ean|sku|phone|mobile|telefone|celular)_|^_(month|mes)_/;
+
+/** "cpfN1", "cpf_n1" and a report's own "CPF Nível 1" alike begin with "_cpf_n". */
+const wordsOf = ({ field = "" }: Column) =>
+  `_${field.replace(/[a-z](?=[A-Z])/g, "$&_")}_`
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "")
+    .replace(/\W+/g, "_")
+    .toLowerCase();
 
 /** Ids, codes and years are numbers too, but names rather than figures: no points for thousands. */
-export const holdsCodes = ({ field = "" }: Column) =>
-  CODE.test(field.replace(/([a-z])([A-Z])/g, "$1_$2").toLowerCase());
+export const holdsCodes = (column: Column) => CODE.test(wordsOf(column));
+
+/** A CPF, PIS or CNPJ; one that was kept as a number has lost its leading zeros. */
+export function documentText(column: Column, value: unknown): string | undefined {
+  if (!/^\d{8,14}$/.test(String(value))) return undefined;
+  const [, kind] = /_(cpf|pis|cnpj)_/.exec(wordsOf(column)) ?? [];
+  return kind && String(value).padStart(kind === "cnpj" ? 14 : 11, "0");
+}
 
 /** The backend sends its decimal columns as text: "1299.90". */
 const isDecimalText = (value: unknown) => typeof value === "string" && /^-?\d+\.\d+$/.test(value);
@@ -22,13 +36,15 @@ export const isNumber = (value: unknown) =>
   isDecimalText(value) ||
   (typeof value === "string" && /^-?\d{1,15}$/.test(value));
 
-const isBlank = (value: unknown) => value === null || value === undefined || value === "";
+export const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 
-export function cellValue({ field, type, numeric, string }: Column, item: any, read = look): any {
+export function cellValue(column: Column, item: any, read = look): any {
+  const { field, type, numeric, string } = column;
   if (!field) return undefined;
   if (type !== "JSON") {
     const value = read(item, field);
-    return numeric && !string && isDecimalText(value) ? Number(value) : value;
+    const isFigure = numeric && !string && typeof value === "string" && isNumber(value);
+    return isFigure && !holdsCodes(column) ? Number(value) : value;
   }
   const [holder, ...path] = field.split(".") as [string, ...string[]];
   return readPath(parse(read(item, holder)), path.join(".")) || undefined;
@@ -48,7 +64,8 @@ export function cellText(column: Column, value: any): string | number | null | u
   if (isBlank(value)) return undefined;
   if (typeof value === "boolean") return value ? "Sim" : "Não";
   if (typeof value === "object") return JSON.stringify(value);
-  if (typeof value !== "number") return value;
+  const document = documentText(column, value);
+  if (document || typeof value !== "number") return document ?? value;
   return Number.isInteger(value) && holdsCodes(column) ? String(value) : digits.format(value);
 }
 

@@ -330,7 +330,7 @@ test("decimals that arrive as text are sorted and summed as numbers", async () =
     </DataGrid>,
   );
   await userEvent.click(screen.getByRole("button", { name: "Custo" }));
-  expect(shown()).toBe("-3 10,25 10,5 800000");
+  expect(shown()).toBe("-3 10,25 10,5 800.000");
   expect(document.querySelector("tfoot")?.textContent).toBe("800.017,75");
 });
 

@@ -40,6 +40,21 @@ export function spellings(text: string): string[] {
   return [text, digits.length >= 11 ? digits.replace(/^0+(?=\d)/, "") : digits];
 }
 
+const DAY = /^\d\d\/(\d\d|\d{4}|\d\d\/\d{4})$/;
+const TIME = /^(\d\d)\/(\d\d)\/(\d{4}) (\d\d):(\d\d)$/;
+const AMOUNT = /^-?(R\$ ?\d[\d.]*|\d[\d.]*(?=,))(,\d+)?%?$/i;
+
+/** How the backend writes a date or an amount: "01/07/2025" is "2025-07-01", and "R$ 1.299,90" is 1299.9. */
+function stored(text: string): string[] {
+  if (DAY.test(text)) return [text.split("/").reverse().join("-")];
+  const [, day, month, year, hour, minute] = TIME.exec(text)?.map(Number) ?? [];
+  // Between the date and the time stands a "T" or a blank.
+  if (year)
+    return [new Date(year, month! - 1, day, hour, minute).toISOString().slice(0, 16).replace("T", "_")];
+  if (!AMOUNT.test(text)) return [];
+  return [String(Number(text.replace(/[^\d,-]/g, "").replace(",", ".")))];
+}
+
 /** The dot in a report's "Vlr. pago" or "Qtd." belongs to the name. */
 const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)/);
 
@@ -50,7 +65,7 @@ const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)
 export function withSearch(where: Where = {}, fields: string[], text: string): Where {
   if (!text || fields.length === 0) return where;
   const conditions = fields.flatMap((field) =>
-    spellings(text).map((text) =>
+    [...spellings(text), ...stored(text)].map((text) =>
       stepsOf(field).reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
     ),
   );

@@ -1,6 +1,5 @@
-import { CurrencyFormatter } from "../format/formatters";
 import { writePath } from "../rest/paths";
-import { cellValue, isNumber } from "./cells";
+import { cellValue, holdsCodes } from "./cells";
 import type { Column } from "./DataGridColumn";
 import { peek } from "./rows";
 
@@ -20,14 +19,12 @@ export function summarize(columns: Column[], entries: SummaryEntry[], rows: read
   const summary: Record<string, any> = {};
   const named = new Set(entries.map(({ field }) => field));
   for (const column of columns) {
-    if (!column.numeric || !column.field || named.has(column.field)) continue;
-    // Postal codes and the like stand in numeric columns too, but arrive as whole numbers in text.
-    const values = rows.map((row) => cellValue(column, row, peek)).filter(isNumber);
-    const isSummed =
-      column.formatter === CurrencyFormatter
-        ? values.length > 0
-        : values.some((value) => typeof value === "number");
-    if (isSummed) writePath(summary, column.field, total(values.map(Number), column.average));
+    // Postal codes and the like stand in numeric columns too.
+    if (!column.numeric || !column.field || named.has(column.field) || holdsCodes(column)) continue;
+    const values = rows
+      .map((row) => cellValue(column, row, peek))
+      .filter((value) => typeof value === "number");
+    if (values.length > 0) writePath(summary, column.field, total(values, column.average));
   }
   for (const { field, first, average } of entries) {
     const values = rows.map((row) => peek(row, field)).filter((value) => (value ?? "") !== "");

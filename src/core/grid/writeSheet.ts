@@ -1,7 +1,8 @@
+import { isValidElement, type ReactNode } from "react";
 import writeFile, { type CellObject } from "write-excel-file/browser";
 import { DateFormatter, DateTimeFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
-import { cellText, cellValue, holdsCodes, isNumber } from "./cells";
+import { cellText, cellValue, documentText, holdsCodes, isBlank, isNumber } from "./cells";
 import type { Column } from "./DataGridColumn";
 import { type Batches, peek, rowOf } from "./rows";
 
@@ -46,28 +47,39 @@ function sheetCell(column: Column, row: any, line: number): CellObject {
 }
 
 function dataCell(column: Column, row: any): CellObject {
-  const { render, formatter, renderer, formula, string, field = "" } = column;
+  const { render, formatter, renderer, formula, string, field = "", replaceBlank } = column;
   const value = cellValue(column, row, peek);
   if (string) return text(value);
-  if (formula === "") return plain(value);
-  if (render || formatter) {
-    const shown = render ? render(value, field, rowOf(row)) : cellText(column, value);
-    // Of a picture or a link only the value behind it can be exported.
-    return typeof shown === "string"
-      ? typed(shown, value, column)
-      : plain(typeof shown === "number" ? shown : value);
-  }
+  if (formula === "") return plain(value, column);
+  const shown = render ? contentOf(render(value, field, rowOf(row)), value) : cellText(column, value);
+  if (replaceBlank && (isBlank(shown) || (isBlank(value) && !render)))
+    // A "-" is no figure: formulas take an empty cell for 0.
+    return text(/\p{L}/u.test(replaceBlank) ? replaceBlank : "");
+  if (render || formatter) return typeof shown === "string" ? typed(shown, value, column) : plain(shown);
   if (renderer === "boolean") return plain(Boolean(value));
-  if (renderer === "image") return text(value && new URL(ResourceLoader.load(value), location.href).href);
-  const isCode = holdsCodes(column) || /^0\d/.test(String(value));
-  if (column.numeric && !isCode && isNumber(value)) return number(Number(value));
-  return taxNumber(field, String(value)) ?? plain(value);
+  if (renderer === "image") return text(value && address(ResourceLoader.load(value)));
+  return plain(value, column);
 }
 
-/** A CPF or CNPJ that was kept as a number has lost its leading zeros. */
-function taxNumber(field: string, value: string) {
-  const size = /^cpf_|cpf$/i.test(field) ? 11 : /cnpj$/i.test(field) ? 14 : 0;
-  return size && /^\d{8,}$/.test(value) ? text(value.padStart(size, "0")) : undefined;
+const address = (path: string) => new URL(path, location.href).href;
+
+/**
+ * What a drawn cell says: its text, or else the address of its picture or link. Of marks, switches and all that
+ * draws itself only the value behind it is known.
+ */
+function contentOf(drawn: ReactNode, value: unknown): unknown {
+  if (!isValidElement(drawn) && !Array.isArray(drawn)) return drawn;
+  let words = "";
+  let source = "";
+  const read = (node: any) => {
+    if (Array.isArray(node)) node.forEach(read);
+    else if (isValidElement<any>(node)) {
+      source ||= node.props.src || node.props.href || "";
+      read(node.props.children);
+    } else if (typeof node !== "boolean") words += node ?? "";
+  };
+  read(drawn);
+  return words.trim() || (source ? address(source) : value);
 }
 
 const text = (value: unknown): CellObject => ({
@@ -82,15 +94,17 @@ const number = (value: number): CellObject => ({
   ...(Number.isInteger(value) && Math.abs(value) >= 1e11 && { format: "0" }),
 });
 
-const plain = (value: unknown): CellObject => {
+const plain = (value: unknown, column: Column = { groups: [] }): CellObject => {
+  const document = documentText(column, value);
+  if (document) return text(document);
   if (typeof value === "number") return number(value);
   const shown = String(cellText({ groups: [] }, value) ?? "");
-  if (STORED_AMOUNT.test(shown)) return number(Number(shown));
+  if (STORED_AMOUNT.test(shown) && !holdsCodes(column)) return number(Number(shown));
   return date(STORED_DATE.test(shown) ? storedDate(shown) : shown) ?? text(shown);
 };
 
 /** As the backend sends them, in columns that only it knows. */
-const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d\d$/;
+const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
 const STORED_DATE = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d:[\d.]+Z?)?$/;
 const storedDate = (value: string) =>
   /[T ](?!00:00:00)/.test(value) ? DateTimeFormatter(value) : DateFormatter(value);
@@ -108,15 +122,17 @@ function date(shown: string): CellObject | undefined {
 }
 
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
-function typed(shown: string, value: unknown, { numeric }: Column): CellObject {
+function typed(shown: string, value: unknown, column: Column): CellObject {
   // Formulas count on the number in "400 reais".
   const unit =
     typeof value === "number" && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
   if (unit) return { value: value as number, type: Number, format: `General"${unit}"` };
-  const [isAmount, money, , decimals, percent] = AMOUNT.exec(shown) ?? [];
-  if (!isAmount || !(numeric || money || percent || (decimals && typeof value === "number")))
-    return date(shown) ?? text(shown);
-  const amount = Number(shown.replace(/[^\d,-]/g, "").replace(",", "."));
+  // Some rates are written as "45.50%".
+  const written = shown.replace(/\.(?=\d\d%$)/, ",");
+  const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];
+  const isFigure = column.numeric || money || percent || (isNumber(value) && !holdsCodes(column));
+  if (!isAmount || !isFigure || /^0\d/.test(written)) return date(shown) ?? text(shown);
+  const amount = Number(written.replace(/[^\d,-]/g, "").replace(",", "."));
   if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };
   if (!money && !decimals) return number(amount);
   return { value: amount, type: Number, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };

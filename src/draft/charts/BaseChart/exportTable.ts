@@ -21,7 +21,8 @@ export function csvText(table: Table) {
 }
 
 function csvCell(value: string | number | null) {
-  if (typeof value === "number") return String(value).replace(".", ",");
+  // A sum such as 291111.0900000001 has as many digits as a spreadsheet would keep.
+  if (typeof value === "number") return String(Number(value.toPrecision(15))).replace(".", ",");
   // A text that begins like a formula would be run as one.
   const text = (value ?? "").replace(/^(?=[=+\-@\t\r])/, "'");
   return /[";\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;

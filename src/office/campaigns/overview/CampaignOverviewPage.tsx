@@ -114,7 +114,7 @@ const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props
       />
       <DataGridColumn title="Data Início" field="campaignStart" formatter="date" />
       <DataGridColumn title="Data Fim" field="campaignEnd" formatter="date" />
-      <DataGridColumn title="Status" field="enabled" render={(_, __, row) => resolveStatus(row)} />
+      <DataGridColumn title="Status" field="enabled" noSort render={(_, __, row) => resolveStatus(row)} />
     </DataGridFetch>
   );
 });

@@ -20,7 +20,7 @@ function resolveDelivery({ rankingAward, awardDelivery }: RankingCalculationItem
 }
 
 /** The prize with its picture; `fallback` follows the name of one that has no option. */
-const Prize = ({ prize: { award, option }, fallback }: { prize: AwardOption; fallback?: string | null }) => (
+const drawPrize = ({ award, option }: AwardOption, fallback?: string | null) => (
   <Box
     sx={{
       display: "flex",
@@ -41,7 +41,7 @@ export const PrizeGrid = ({ prizes }: { prizes: RankingAward[] }) => (
     <DataGridColumn
       title="Prêmio"
       field="awardOption.award.name"
-      render={(_, __, { awardOption }: RankingAward) => awardOption && <Prize prize={awardOption} />}
+      render={(_, __, { awardOption }: RankingAward) => awardOption && drawPrize(awardOption)}
     />
   </DataGrid>
 );
@@ -65,6 +65,7 @@ export const CalculationGrid = ({ id }: { id: number }) => (
       title="% Meta"
       field="points"
       width={90}
+      noSort
       render={(points, _, row) => resolveRate(points, row.target)}
     />
     <DataGridColumn
@@ -72,11 +73,9 @@ export const CalculationGrid = ({ id }: { id: number }) => (
       field="rankingAward.awardOption.award.name"
       width={290}
       render={(_, __, { rankingAward }: RankingCalculationItem) =>
-        rankingAward?.awardOption ? (
-          <Prize prize={rankingAward.awardOption} fallback={rankingAward.awardOption.description} />
-        ) : (
-          "-"
-        )
+        rankingAward?.awardOption
+          ? drawPrize(rankingAward.awardOption, rankingAward.awardOption.description)
+          : "-"
       }
     />
     <DataGridColumn
@@ -109,6 +108,7 @@ export const CurrentRankingGrid = ({ campaignId }: { campaignId: number }) => (
       title="% Meta"
       field="balance"
       width={90}
+      noSort
       render={(balance, _, row) => resolveRate(balance, row.target)}
     />
     <DataGridColumn title="Data de aceite" field="agreementDate" formatter="dateTime" />

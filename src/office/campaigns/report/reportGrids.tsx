@@ -84,6 +84,7 @@ function SalesColumns({ campaign, ownRegions }: { campaign: CampaignRecord; ownR
         field="countPre"
         width={90}
         visible={Boolean(hasEligibility)}
+        noSort
         render={(_, __, row) => resolveRate(row)}
         // In the sheet H holds the quantity, I the amount and J the target.
         formula={isFinancial ? "I$i/J$i" : "H$i/J$i"}

@@ -71,6 +71,7 @@ export function BatchColumns() {
         title="Transfrências Necessárias"
         field="countCredits"
         numeric
+        noSort
         render={of((batch) => batch.g("countCredits") || batch.g("countPaidCredits"))}
       />
       <DataGridColumn
@@ -83,13 +84,21 @@ export function BatchColumns() {
         title="Valor total (Gerentes)"
         field="sumCredit"
         numeric
+        noSort
         render={of((batch) => CurrencyFormatter(credited(batch)) + extra(sumOf(batch, "sumCreditManagers")))}
       />
-      <DataGridColumn title="Valor pago (Diff)" field="sumPaidCredits" numeric render={of(paidValue)} />
+      <DataGridColumn
+        title="Valor pago (Diff)"
+        field="sumPaidCredits"
+        numeric
+        noSort
+        render={of(paidValue)}
+      />
       <DataGridColumn
         title="Valor pago Gerentes (Diff)"
         field="sumPaidCreditManagers"
         numeric
+        noSort
         render={of(
           (batch) =>
             CurrencyFormatter(paidToManagers(batch)) + extra(-sumOf(batch, "sumManagerInconsistencies")),
