@@ -32,15 +32,16 @@ export type Needs = Record<string, number>;
 
 /** Longer texts are cut off, unless the frame has room for them. */
 const LONGEST_TEXT = 240;
-/** Texts give way down to this, if the table then needs no scrolling to the side. */
-const SHORTEST_TEXT = 120;
+/** Texts give way down to this, if the table then needs little scrolling to the side or none. */
+const SHORTEST_TEXT = 108;
 /** Between right-aligned figures and a left-aligned column, beside the usual padding. */
 export const FIGURES_GAP = 12;
 
-/** Enough for the header: on one line if it is short, else for its longest word. */
-function headerWidth({ title = "" }: Column) {
+/** Enough for the header: on one line if it is short and there is room, else for its longest word. */
+function headerWidth({ title = "" }: Column, isTight: boolean) {
   const longestWord = Math.max(...title.split(/\s/).map((word) => word.length));
-  return Math.max(64, Math.min(title.length * 7 + 32, 152), Math.min(longestWord * 7 + 32, LONGEST_TEXT));
+  const oneLine = isTight ? 0 : Math.min(title.length * 7 + 32, 152);
+  return Math.max(64, oneLine, Math.min(longestWord * 7 + 32, LONGEST_TEXT));
 }
 
 /** Pinned columns to the edges, as far as they leave half of the frame to the others. */
@@ -51,12 +52,16 @@ export function placeColumns(
   frame: number,
 ): PlacedColumn[] {
   const figures = columns.map((column) => holdsFigures(column, rows));
-  const placed = columns.map((column, i): PlacedColumn => {
-    const gap = figures[i - 1] && !figures[i] ? FIGURES_GAP : 0;
-    const needed = needs[column.key!] ?? 0;
-    const ownWidth = Math.max(column.width ?? 0, headerWidth(column) + gap, Math.min(needed, LONGEST_TEXT));
-    return { ...column, ownWidth, isCut: needed > ownWidth, figures: Boolean(figures[i]) };
-  });
+  const place = (isTight: boolean) =>
+    columns.map((column, i): PlacedColumn => {
+      const gap = figures[i - 1] && !figures[i] ? FIGURES_GAP : 0;
+      const needed = needs[column.key!] ?? 0;
+      const header = headerWidth(column, isTight) + gap;
+      const ownWidth = Math.max(column.width ?? 0, header, Math.min(needed, LONGEST_TEXT));
+      return { ...column, ownWidth, isCut: needed > ownWidth, figures: Boolean(figures[i]) };
+    });
+  const roomy = place(false);
+  const placed = frame && sum(roomy.map(({ ownWidth }) => ownWidth)) > frame ? place(true) : roomy;
   let room = frame ? frame / 2 : Number.POSITIVE_INFINITY;
   /** Goes from the edge inwards. */
   const pin = (side: "left" | "right", candidates: PlacedColumn[]) => {
@@ -98,24 +103,24 @@ export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   const flexible = free.filter(({ width, formatter, figures }) => !(width || formatter || figures));
   const growing = [cut, flexible, free].find(({ length }) => length > 0) ?? [];
   const rest = frame - sum(columns.map(({ ownWidth }) => ownWidth));
-  if (rest < 0)
-    return narrowed(
-      columns,
-      // A name can be guessed from its beginning; a CNPJ cannot.
-      flexible.filter((column) => !column.render && !holdsCodes(column)),
-      -rest,
-    );
+  if (rest < 0) return narrowed(columns, -rest, frame);
   return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
 }
 
 const sum = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
-function narrowed(columns: PlacedColumn[], texts: PlacedColumn[], lacking: number): number[] {
-  const spare = (column: PlacedColumn) =>
-    texts.includes(column) ? Math.max(0, column.ownWidth - Math.max(SHORTEST_TEXT, headerWidth(column))) : 0;
-  const allSpare = sum(columns.map(spare));
-  const share = lacking <= allSpare ? lacking / allSpare : 0;
-  return columns.map((column) => column.ownWidth - spare(column) * share);
+function narrowed(columns: PlacedColumn[], lacking: number, frame: number): number[] {
+  const spares = columns.map((column) => {
+    // A name can be guessed from its beginning; a CNPJ cannot.
+    const isText = !(isPinned(column) || column.formatter || column.figures || column.render);
+    const shortest = Math.max(SHORTEST_TEXT, headerWidth(column, true));
+    return isText && !holdsCodes(column) ? Math.max(0, column.ownWidth - shortest) : 0;
+  });
+  const allSpare = sum(spares);
+  // What a page is for may be pinned to the right; then the names before it can stay whole.
+  const scrolled = columns.at(-1)?.right === undefined ? frame / 3 : 0;
+  const share = lacking - allSpare <= scrolled ? Math.min(1, lacking / allSpare) : 0;
+  return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share);
 }
 
 /** One list per header row; a column without a group spans them all. */

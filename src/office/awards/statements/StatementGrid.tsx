@@ -37,9 +37,9 @@ export function StatementGrid({ store, period, userId, controlBar, children }: P
           <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
           <DataGridColumn title="Código usuário" field="username" />
           {children}
-          <DataGridColumn title="Valor" field="value" formatter="currency" />
-          <DataGridColumn title="Balanço" field="balance" formatter="currency" />
-          <DataGridColumn title="Data" field="transactionDate" formatter="dateTime" />
+          <DataGridColumn title="Valor" field="value" formatter="currency" pinned="right" />
+          <DataGridColumn title="Balanço" field="balance" formatter="currency" pinned="right" />
+          <DataGridColumn title="Data" field="transactionDate" formatter="dateTime" pinned="right" />
         </DataGridFetch>
       )}
     </VendorOnly>

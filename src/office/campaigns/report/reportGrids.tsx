@@ -23,6 +23,9 @@ interface Props {
 
 const HEIGHT = 560;
 
+/** What came out for a participant stays in view beside who it was. */
+const result = { width: 90, pinned: "right" } as const;
+
 export const ParticipantGrid = observer(function ParticipantGrid({ campaign, companyId }: Props) {
   return (
     <DataGridFetch
@@ -78,11 +81,11 @@ function SalesColumns({ campaign, ownRegions }: { campaign: CampaignRecord; ownR
           <DataGridColumn title="Elegível" field="eligible" width={90} renderer="boolean" />
         </>
       )}
-      <DataGridColumn title="Pontos" field="balance" width={90} />
+      <DataGridColumn title="Pontos" field="balance" {...result} />
       <DataGridColumn
         title="% Meta"
         field="countPre"
-        width={90}
+        {...result}
         visible={Boolean(hasEligibility)}
         noSort
         render={(_, __, row) => resolveRate(row)}
@@ -90,10 +93,10 @@ function SalesColumns({ campaign, ownRegions }: { campaign: CampaignRecord; ownR
         formula={isFinancial ? "I$i/J$i" : "H$i/J$i"}
         format="0%"
       />
-      <DataGridColumn title="Posição Elegíveis" field="position" width={90} visible={isRanking(campaign)} />
-      <DataGridColumn title="Posição Geral" field="positionAll" width={90} visible={isRanking(campaign)} />
-      <DataGridColumn title="Data de aceite" field="agreementDate" formatter="date" />
-      <DataGridColumn title="UF" field="uf" visible={ownRegions} />
+      <DataGridColumn title="Posição Elegíveis" field="position" {...result} visible={isRanking(campaign)} />
+      <DataGridColumn title="Posição Geral" field="positionAll" {...result} visible={isRanking(campaign)} />
+      <DataGridColumn title="Data de aceite" field="agreementDate" {...result} formatter="date" />
+      <DataGridColumn title="UF" field="uf" {...result} visible={ownRegions} />
     </>
   );
 }

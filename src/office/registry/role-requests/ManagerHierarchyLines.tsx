@@ -14,7 +14,7 @@ export function ManagerHierarchyLines({ userSellerManagers, realmRoleDetails }: 
     const level = realmRoleDetails?.find(({ id }) => id === manager.realmRoleDetailId);
     return (
       level && (
-        <div key={position} style={{ whiteSpace: "nowrap" }}>
+        <div key={position} style={{ whiteSpace: "normal" }}>
           <b>{level.name}</b>: {manager.managerCpf || manager.userId} - {resolveName(manager)}
         </div>
       )

@@ -87,7 +87,7 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         onClick={() => setStoreIds(stores)}
       />
     ) : (
-      <StoreHierarchyListItem store={processedStores?.[0]} />
+      <StoreHierarchyListItem store={processedStores?.[0]} sx={{ whiteSpace: "normal" }} />
     );
   const hierarchy = (managers?: UserSellerManager[]) =>
     roles.busy ? (
@@ -115,11 +115,16 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         <DataGridColumn
           title="Local de trabalho solicitado"
           field="processedStores"
-          width={320}
+          width={270}
           render={(_, __, request) => workPlace(request)}
         />
         <DataGridColumn title="Cargo solicitado" field="realmRoleDetail.name" replaceBlank="-" />
-        <DataGridColumn title="Hierarquia solicitada" field="userSellerManagers" render={hierarchy} />
+        <DataGridColumn
+          title="Hierarquia solicitada"
+          field="userSellerManagers"
+          width={220}
+          render={hierarchy}
+        />
         <DataGridColumn
           title="Reprovar/Aprovar"
           width={150}

@@ -69,7 +69,12 @@ function RealmUsers({ realm }: { realm: string }) {
         <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
         <DataGridColumn title="Local de trabalho atual" field="seller" width={320} render={workPlace} />
         <DataGridColumn title="Cargo atual" field="seller.realmRoleDetail.name" replaceBlank="-" />
-        <DataGridColumn title="Hierarquia atual" field="userRoleRequests" render={ofLast(hierarchy)} />
+        <DataGridColumn
+          title="Hierarquia atual"
+          field="userRoleRequests"
+          width={220}
+          render={ofLast(hierarchy)}
+        />
         <DataGridColumn
           title="Data da aprovação"
           field="userRoleRequests"
