@@ -111,6 +111,7 @@ test.each<[Filter, string]>([
   [{ where: { name: { regexp: "A" } } }, '"regexp"'],
   [{ where: { nome: "Ana" } }, '"nome"'],
   [{ order: "nome" }, '"nome"'],
+  [{ order: "Situação desc" }, 'Campo "Situação"'],
   [{ order: "name up" }, '"name up"'],
 ])("refuses %j and names the mistake", (filter, named) => {
   expect(() => names(filter)).toThrow(named);

@@ -18,6 +18,8 @@ import { type ReactNode, useState } from "react";
 import { enter, fail, requests } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
+import { columnWidths, placeColumns } from "./layout";
+import { withSearch } from "./query";
 
 interface State {
   id: number;
@@ -334,6 +336,34 @@ test("decimals that arrive as text are sorted and summed as numbers", async () =
   expect(document.querySelector("tfoot")?.textContent).toBe("800.017,75");
 });
 
+test.each([
+  ["01/07/2025", "2025-07-01"],
+  ["07/2025", "2025-07"],
+  ["-R$ 55.000,00", "-55000"],
+  ["4.912,5", "4912.5"],
+  ["74,36%", "74.36"],
+  ["100.000.001-08", "10000000108"],
+])("a search for %s finds what is stored as %s", (shown, stored) => {
+  const found = [shown, stored].map((text) => ({ all: { like: `%${text}%` } }));
+  expect(withSearch({}, ["all"], shown)).toEqual({ and: [{ or: found }] });
+});
+
+test("headers wrap and names give way before a grid scrolls to the side, but not far for nothing", () => {
+  const columns = ["name", "cpf", "price"].map((field) => ({
+    key: field,
+    field,
+    title: "Valor do prêmio",
+    groups: [],
+  }));
+  const widths = (frame: number) =>
+    columnWidths(placeColumns(columns, [{ price: 1 }], { name: 240, cpf: 128 }, frame), frame).map(
+      Math.round,
+    );
+  expect(widths(600)).toEqual([283, 180, 137]);
+  expect(widths(400)).toEqual([198, 128, 74]);
+  expect(widths(200)).toEqual([240, 128, 74]);
+});
+
 test("finds a CPF as it shows it", async () => {
   store.url = () => "users";
   render(
@@ -420,6 +450,30 @@ test("exports all rows that the query finds, each value as what it is", async ()
       <DataGridColumn title="Dobro" onlyExport formula="A$i*2" format="0%" />
       <DataGridColumn title="Pontos" field="absent" numeric render={() => "1.200"} />
       <DataGridColumn title="Oculta" field="id" noExport />
+      <DataGridColumn
+        title="Pago"
+        field="name"
+        numeric
+        render={(_, __, { id }) => (
+          <b>
+            R$ {id},50 <i />
+          </b>
+        )}
+      />
+      <DataGridColumn
+        title="Foto"
+        field="name"
+        render={() => (
+          <a href="/foto.png">
+            <i />
+          </a>
+        )}
+      />
+      <DataGridColumn title="Marca" field="id" render={() => <input type="checkbox" />} />
+      <DataGridColumn title="Taxa" field="name" render={() => "45.50%"} />
+      <DataGridColumn title="Dobrado" field="id" formatter={(id) => `${2 * id}`} />
+      <DataGridColumn title="Nada" field="name" formatter={() => undefined} />
+      <DataGridColumn title="Envio" field="absent" replaceBlank="Não enviado" />
     </DataGridFetch>,
   );
   await expectShown("Editar");
@@ -428,9 +482,10 @@ test("exports all rows that the query finds, each value as what it is", async ()
   const sheet = await readSheet(files[0]!);
   expect(sheet).toHaveLength(27);
   expect(sheet[0]).toEqual(
-    ["Id", "Código", "Fórmula", "Data", "Valor", "Parte", "Meta", "Dobro", "Pontos"].map(
-      (title, i) => `${"ABCDEFGHI"[i]} "${title}"`,
-    ),
+    [
+      ...["Id", "Código", "Fórmula", "Data", "Valor", "Parte", "Meta", "Dobro", "Pontos"],
+      ...["Pago", "Foto", "Marca", "Taxa", "Dobrado", "Nada", "Envio"],
+    ].map((title, i) => `${"ABCDEFGHIJKLMNOP"[i]} "${title}"`),
   );
   expect(sheet[1]).toEqual([
     "A 2",
@@ -442,5 +497,11 @@ test("exports all rows that the query finds, each value as what it is", async ()
     "G 2",
     "H =A2*2",
     "I 1200",
+    "J 2.5",
+    `K "${location.origin}/foto.png"`,
+    "L 2",
+    "M 0.455",
+    "N 4",
+    'P "Não enviado"',
   ]);
 });

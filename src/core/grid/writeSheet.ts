@@ -130,7 +130,8 @@ function typed(shown: string, value: unknown, column: Column): CellObject {
   // Some rates are written as "45.50%".
   const written = shown.replace(/\.(?=\d\d%$)/, ",");
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];
-  const isFigure = column.numeric || money || percent || (isNumber(value) && !holdsCodes(column));
+  const isFigure =
+    column.numeric || money || percent || typeof value === "number" || (decimals && isNumber(value));
   if (!isAmount || !isFigure || /^0\d/.test(written)) return date(shown) ?? text(shown);
   const amount = Number(written.replace(/[^\d,-]/g, "").replace(",", "."));
   if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };

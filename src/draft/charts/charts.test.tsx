@@ -165,7 +165,7 @@ test("a column is chosen by keyboard too", async () => {
 test("the exported table keeps texts from being run as formulas", () => {
   const text = csvText([
     ["", "=SOMA(A1)"],
-    ['Loja "Sul"; 2', 1.5],
+    ['Loja "Sul"; 2', 291111.0900000001],
   ]);
-  expect(text).toBe(`\ufeff;'=SOMA(A1)\r\n"Loja ""Sul""; 2";1,5`);
+  expect(text).toBe(`\ufeff;'=SOMA(A1)\r\n"Loja ""Sul""; 2";291111,09`);
 });

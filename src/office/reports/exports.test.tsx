@@ -1,5 +1,6 @@
-import { answer, button, draw, enter, hold, press, rows, waitFor } from "sandbox/testing";
+import { answer, button, draw, enter, fail, hold, press, rows, waitFor } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
+import { searchReportStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CampaignAcceptReport } from "./clients/CampaignAcceptReport";
 import { ProductivityReport } from "./productivity/ProductivityReport";
@@ -55,14 +56,33 @@ test("the link to a sale's photo points at the cell with its address", async () 
 
 test("columns that only the server knows get typed cells too", async () => {
   serve("reports-controller/campaign-accept-report", [
-    { "Vlr. pago": "1299.90", Dia: "2024-01-31", Aceite: "31/01/2024", Versão: "1.2", Loja: "0042" },
+    {
+      "Vlr. pago": "1299.9000",
+      Dia: "2024-01-31",
+      Aceite: "31/01/2024",
+      Versão: "1.2",
+      Loja: "0042",
+      "CPF Vendedor": 1234567890,
+    },
     { Dia: "31/01/2024 12:00:00", Aceite: "00/00/0000" },
   ]);
   draw(<CampaignAcceptReport />);
   expect((await exported()).sheet.slice(1)).toEqual([
-    ["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"'],
+    ["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"', 'F "01234567890"'],
     ["B 45322.5", 'C "00/00/0000"'],
   ]);
+});
+
+test("a report that tells no total is exported to its end, in its own order", async () => {
+  await fail("GET reports-controller/search/count");
+  const ranked = Array.from({ length: 1200 }, (_, i) => ({ id: 1200 - i }));
+  const page = vi
+    .spyOn(searchReportStore, "rows")
+    .mockImplementation(async ({ filter }) => ranked.slice(filter.offset, filter.offset + filter.limit));
+  draw(<SaleRegistrationReport />);
+  const { sheet } = await exported();
+  expect(sheet.slice(1).map(([id]) => id)).toEqual(ranked.map(({ id }) => `L ${id}`));
+  expect(page.mock.lastCall![0].filter.order).toBeUndefined();
 });
 
 test("a monthly file is named after the month that is shown", async () => {

@@ -88,7 +88,7 @@ test("the commission report tells no quarter yet from the empty one", async () =
   expect(await quarter()).toBe(3);
 });
 
-test("each kind of contracts has the columns of its answer, and not the order of the last kind", async () => {
+test("each kind of contracts has the columns of its answer, and not the order or headers of the last kind", async () => {
   await enter("master", { company: "QZ" });
   draw(<ContractsReport />);
   await user.click(screen.getByRole("tab", { name: "Relatório participantes" }));
@@ -96,6 +96,10 @@ test("each kind of contracts has the columns of its answer, and not the order of
   await rows();
   await user.click(screen.getByRole("tab", { name: "Contratos por campanha" }));
   await waitFor(() => expect(headers()).toEqual(["Campanha", "Contratos", "Pontos"]));
+  await fail("GET reports-controller/custom-qz-report", "Fora do ar");
+  await user.click(screen.getByRole("tab", { name: "Contratos recebidos" }));
+  await screen.findByText("Fora do ar");
+  expect(headers()).toEqual([]);
 });
 
 test.each([

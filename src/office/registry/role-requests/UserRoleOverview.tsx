@@ -72,7 +72,7 @@ function RealmUsers({ realm }: { realm: string }) {
         <DataGridColumn
           title="Hierarquia atual"
           field="userRoleRequests"
-          width={220}
+          width={180}
           render={ofLast(hierarchy)}
         />
         <DataGridColumn

@@ -1,6 +1,7 @@
 import DeleteIcon from "@mui/icons-material/DeleteOutlined";
 import PersonIcon from "@mui/icons-material/Person";
 import {
+  Alert,
   Avatar,
   DialogContentText,
   IconButton,
@@ -17,6 +18,11 @@ import { type ReactNode, useState } from "react";
 import { adminUsersStore, type ReportLink, type ReportView, reportsStore, type UserRecord } from "stores";
 
 const BUTTONS = { agreeButtonMessage: "Ok", disagreeButtonMessage: "Cancelar" };
+
+// The backend keeps the columns of a view with its readers only.
+const LAST =
+  "É o último usuário deste relatório. Sem nenhum, as colunas se perdem, e quem for vinculado depois verá o relatório em branco.";
+const BLANK = "As colunas deste relatório não são conhecidas: o usuário verá o relatório em branco.";
 
 interface Props {
   /** The view as the list of all views names it. */
@@ -46,10 +52,18 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
   function handleChoice(user?: UserRecord) {
     if (!user) return;
     if (links.answer?.some((link) => link.user?.id === user.id)) return setIsLinked(true);
-    change({ children: <InsertQuestion user={user} /> }, () => reportsStore.grant(view, user.id));
+    const warning = !view.options && BLANK;
+    change({ children: <InsertQuestion user={user} warning={warning} /> }, () =>
+      reportsStore.grant(view, user.id),
+    );
   }
   const handleDelete = ({ id, user }: ReportLink) =>
-    change({ message: `Deseja deletar o usuário ${user?.name ?? ""}?` }, () => reportsStore.rpcDelete(id));
+    change(
+      {
+        message: `Deseja deletar o usuário ${user?.name ?? ""}?${links.answer?.length === 1 ? `\n\n${LAST}` : ""}`,
+      },
+      () => reportsStore.rpcDelete(id),
+    );
 
   return (
     <Dialog open fullWidth title={`Gerenciar: ${view.name}`} onClose={onClose}>
@@ -107,11 +121,17 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
   );
 });
 
-function InsertQuestion({ user: { realm, name, cpf, email, seller } }: { user: UserRecord }) {
+function InsertQuestion({ user, warning }: { user: UserRecord; warning: string | false }) {
+  const { realm, name, cpf, email, seller } = user;
   const store = seller?.store;
   return (
     <>
       <DialogContentText sx={{ mb: 2 }}>Deseja inserir o usuário ?</DialogContentText>
+      {warning && (
+        <Alert severity="warning" sx={{ mb: 2 }}>
+          {warning}
+        </Alert>
+      )}
       <InfoBox title="Realm" value={realm} />
       <InfoBox title="Nome" value={name} />
       <InfoBox title="CPF" value={cpf} />

@@ -92,10 +92,12 @@ test("a view keeps its options when its last reader gives way to another, who is
   openReports("/manage");
   await manage("Produtos do mês");
   await press(/^Deletar Helena/);
+  await screen.findByText(/É o último usuário deste relatório/);
   await confirm();
   await screen.findByText("Nenhum usuário vinculado");
 
   await pick("Caio Teixeira Ramos");
+  expect(screen.queryByText(/verá o relatório em branco/)).toBeNull();
   loseAnswer("POST reports");
   await press("Ok");
   expect(await notice()).toContain("pode ter sido concluído");
@@ -119,6 +121,7 @@ test("a view without readers is granted as itself, not as the one opened before"
   answer("GET reports", []);
   await manage("Lojas participantes");
   await pick("Caio Teixeira Ramos");
+  await screen.findByText(/verá o relatório em branco/);
   await confirm();
   await waitFor(() => expect(requests("POST reports")).toHaveLength(1));
   expect(requests("POST reports")[0]!.body).toEqual({
