@@ -156,9 +156,11 @@ function scalar(value: any): any {
   return Number.isNaN(instant) ? value : instant;
 }
 
-/** What values are ordered by: "Água" stands beside "agua". */
+/** What values are ordered by: "Água" stands beside "agua", and the "31/01/2024" of a report before "01/02/2024". */
 function rank(value: any): any {
-  const plain = scalar(value);
+  const plain = scalar(
+    typeof value === "string" ? value.replace(/^(\d\d)\/(\d\d)\/(\d{4})/, "$3-$2-$1") : value,
+  );
   return typeof plain === "string" ? fold(plain) : plain;
 }
 

@@ -29,12 +29,8 @@ export function documentText(column: Column, value: unknown): string | undefined
 }
 
 /** The backend sends its decimal columns as text: "1299.90". */
-const isDecimalText = (value: unknown) => typeof value === "string" && /^-?\d+\.\d+$/.test(value);
-
 export const isNumber = (value: unknown) =>
-  typeof value === "number" ||
-  isDecimalText(value) ||
-  (typeof value === "string" && /^-?\d{1,15}$/.test(value));
+  typeof value === "number" || (typeof value === "string" && /^-?(\d{1,15}|\d+\.\d+)$/.test(value));
 
 export const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 

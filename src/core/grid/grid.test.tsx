@@ -258,8 +258,8 @@ test("takes columns from lists, fragments, conditions and groups, and pins them 
 
 test("sums up the rows it holds", () => {
   const rows = [
-    { month: "202405", sales: 1000, share: 0.2, cnpj: "48726451000137", other: "1.5" },
-    { month: "202405", sales: 500.5, share: 0.4, cnpj: "48726451000137", other: "2" },
+    { month: "202405", sales: 1000, share: 0.2, cnpj: "48726451000137", other: "1.5", stores: "12" },
+    { month: "202405", sales: 500.5, share: 0.4, cnpj: "48726451000137", other: "2", stores: "3" },
   ];
   const summary = [
     { field: "month", first: true },
@@ -270,6 +270,7 @@ test("sums up the rows it holds", () => {
       <DataGridColumn field="cnpj" numeric />
       <DataGridColumn field="month" />
       <DataGridColumn field="sales" numeric />
+      <DataGridColumn field="stores" numeric />
       <DataGridColumn
         field="share"
         numeric
@@ -279,7 +280,7 @@ test("sums up the rows it holds", () => {
     </DataGrid>,
   );
   const cells = [...document.querySelectorAll("tfoot td")].map((cell) => cell.textContent);
-  expect(cells).toEqual(["Total", "202405", "1.500,5", "0.3 3.5"]);
+  expect(cells).toEqual(["Total", "202405", "1.500,5", "15", "0.3 3.5"]);
 });
 
 test("thousands of rows are sorted and searched without drawing or observing them all", async () => {

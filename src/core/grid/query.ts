@@ -1,4 +1,6 @@
+import { DateTimeFormatter } from "../format/formatters";
 import type { Filter, Where } from "../rest/filter";
+import type { Column } from "./DataGridColumn";
 
 export interface Sort {
   field: string;
@@ -55,6 +57,13 @@ function stored(text: string): string[] {
   return [String(Number(text.replace(/[^\d,-]/g, "").replace(",", ".")))];
 }
 
+/** What is stored with its time is so in UTC, where the user's day begins and ends at another hour. */
+function spanOf(text: string): Where | undefined {
+  const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text)?.map(Number) ?? [];
+  const start = (day: number) => new Date(year!, month! - 1, day).toISOString();
+  return day ? { gte: start(day), lt: start(day + 1) } : undefined;
+}
+
 /** The dot in a report's "Vlr. pago" or "Qtd." belongs to the name. */
 const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)/);
 
@@ -62,11 +71,15 @@ const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)
  * Adds the search for a text anywhere in one of the fields. A dotted path becomes a condition on the related
  * records; "all" travels like a field and stands for every column of a report.
  */
-export function withSearch(where: Where = {}, fields: string[], text: string): Where {
+export function withSearch(where: Where = {}, fields: string[], text: string, columns: Column[] = []): Where {
   if (!text || fields.length === 0) return where;
+  const likes = [...spellings(text), ...stored(text)].map((text): Where => ({ like: `%${text}%` }));
+  const span = spanOf(text);
+  const hasTime = (name: string) =>
+    columns.some(({ field, formatter }) => field === name && formatter === DateTimeFormatter);
   const conditions = fields.flatMap((field) =>
-    [...spellings(text), ...stored(text)].map((text) =>
-      stepsOf(field).reduceRight<Where>((condition, step) => ({ [step]: condition }), { like: `%${text}%` }),
+    (span && hasTime(field) ? [span] : likes).map((test) =>
+      stepsOf(field).reduceRight((condition, step) => ({ [step]: condition }), test),
     ),
   );
   return { ...where, and: [...(where.and ?? []), { or: conditions }] };
