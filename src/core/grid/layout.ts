@@ -100,21 +100,23 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
 export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   const free = columns.filter((column) => !isPinned(column));
   const cut = free.filter(({ isCut }) => isCut);
-  const flexible = free.filter(({ width, formatter, figures }) => !(width || formatter || figures));
+  const flexible = free.filter(isFlexible);
   const growing = [cut, flexible, free].find(({ length }) => length > 0) ?? [];
   const rest = frame - sum(columns.map(({ ownWidth }) => ownWidth));
   if (rest < 0) return narrowed(columns, -rest, frame);
   return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
 }
 
+const isFlexible = ({ width, formatter, figures }: PlacedColumn) => !(width || formatter || figures);
+
 const sum = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
 function narrowed(columns: PlacedColumn[], lacking: number, frame: number): number[] {
   const spares = columns.map((column) => {
     // A name can be guessed from its beginning; a CNPJ cannot.
-    const isText = !(isPinned(column) || column.formatter || column.figures || column.render);
+    const isName = isFlexible(column) && !isPinned(column) && !column.render && !holdsCodes(column);
     const shortest = Math.max(SHORTEST_TEXT, headerWidth(column, true));
-    return isText && !holdsCodes(column) ? Math.max(0, column.ownWidth - shortest) : 0;
+    return isName ? Math.max(0, column.ownWidth - shortest) : 0;
   });
   const allSpare = sum(spares);
   // What a page is for may be pinned to the right; then the names before it can stay whole.

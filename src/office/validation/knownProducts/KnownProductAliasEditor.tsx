@@ -163,7 +163,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
           )
         }
       >
-        <DataGridColumn title="Descrição" field="description" width={300} />
+        <DataGridColumn title="Descrição" field="description" />
         <DataGridColumn title="Código" field="code" />
         <DataGridColumn title="EAN" field="ean" />
         <DataGridColumn title="Marca" field="brand" />
