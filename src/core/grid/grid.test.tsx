@@ -478,8 +478,12 @@ test("exports all rows that the query finds, each value as what it is", async ()
     </DataGridFetch>,
   );
   await expectShown("Editar");
+  await fail({ path: "states", message: "Fora do ar" });
+  await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  await screen.findByText(/Fora do ar/);
   await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
   await waitFor(() => expect(names).toEqual(["2024-05-estados.xlsx"]));
+  await waitFor(() => expect(screen.queryByText(/Fora do ar/)).toBeNull());
   const sheet = await readSheet(files[0]!);
   expect(sheet).toHaveLength(27);
   expect(sheet[0]).toEqual(

@@ -62,7 +62,8 @@ export function placeColumns(
     });
   const roomy = place(false);
   const placed = frame && sum(roomy.map(({ ownWidth }) => ownWidth)) > frame ? place(true) : roomy;
-  let room = frame ? frame / 2 : Number.POSITIVE_INFINITY;
+  // The frame is told in whole hundreds, rounded down.
+  let room = frame ? (frame + 50) / 2 : Number.POSITIVE_INFINITY;
   /** Goes from the edge inwards. */
   const pin = (side: "left" | "right", candidates: PlacedColumn[]) => {
     let offset = 0;
