@@ -1,12 +1,13 @@
-import { findSection, lazyScreen, UserStore, WebLayout } from "@trevon/core";
+import { findSection, UserStore, WebLayout } from "@trevon/core";
 import { MultListSelect } from "components";
+import { lazyPiece } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { merchantsStore, vendorsStore } from "stores";
 import { chooseCompany, pickCompany } from "./company";
 import { sections } from "./sections";
 
-const UserAccessPanel = lazyScreen(() => import("office/registry/users/UserAccessPanel"));
+const UserAccessPanel = lazyPiece(() => import("office/registry/users/UserAccessPanel"));
 
 // The section that the address names loads while the frame is drawn.
 findSection(sections, window.location.pathname)

@@ -7,8 +7,11 @@ declare const self: Window & {
   skipWaiting: () => void;
 };
 
-/** Files, and what the backend answers where it shares the host of the page. */
-const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|embed-chart)\//];
+/**
+ * Files, what the backend answers where it shares the host of the page, and the pages without a login, whose
+ * scripts are not kept.
+ */
+const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|embed-chart|act|comm)\//];
 
 clientsClaim();
 cleanupOutdatedCaches();

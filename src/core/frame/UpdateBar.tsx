@@ -4,15 +4,16 @@ import { useState } from "react";
 import { AppStore } from "../session/AppStore";
 import { FrameBar } from "./FrameBar";
 
-/** Offers the newer version that waits; whoever is at work decides when the page starts again. */
+/** Offers the newer version; whoever is at work decides when the page starts again. */
 export const UpdateBar = observer(function UpdateBar() {
   const [isUpdating, setUpdating] = useState(false);
-  if (!AppStore.waitingWorker) return null;
+  const { update, offerUpdate } = AppStore;
+  if (!update) return null;
 
   const handleUpdate = () => {
     // The old version may take half a minute to step back.
     setUpdating(true);
-    AppStore.applyUpdate();
+    update();
   };
   return (
     <FrameBar role="status">
@@ -21,7 +22,7 @@ export const UpdateBar = observer(function UpdateBar() {
       ) : (
         <>
           Nova versão disponível
-          <Button onClick={() => AppStore.updateAvailable(null)}>Depois</Button>
+          <Button onClick={() => offerUpdate(null)}>Depois</Button>
           <Button onClick={handleUpdate}>Atualizar</Button>
         </>
       )}

@@ -1,6 +1,7 @@
 import DownloadIcon from "@mui/icons-material/FileDownloadOutlined";
 import { Alert, CircularProgress, IconButton, Snackbar, Tooltip, Typography } from "@mui/material";
 import { useEffect, useRef, useState } from "react";
+import { missingFileAdvice } from "../frame/newerVersion";
 import { Failure } from "../rest/failure";
 import type { Column } from "./DataGridColumn";
 import type { Batches } from "./rows";
@@ -38,8 +39,7 @@ export function ExportButton({ columns, allRows, fileName }: Props) {
       await writeSheet(columns, rows, fileName(), signal);
     } catch (reason) {
       // What is no answer of the server is in English.
-      const message =
-        reason instanceof Failure ? reason.message : "Verifique sua internet e tente novamente.";
+      const message = reason instanceof Failure ? reason.message : await missingFileAdvice();
       setFailure(`Não foi possível exportar. ${message}`);
     }
     setProgress(null);
@@ -66,7 +66,7 @@ export function ExportButton({ columns, allRows, fileName }: Props) {
       <Snackbar
         open={Boolean(failure)}
         onClose={(_, reason) => reason !== "clickaway" && setFailure("")}
-        anchorOrigin={{ vertical: "bottom", horizontal: "center" }}
+        anchorOrigin={{ vertical: "top", horizontal: "center" }}
       >
         <Alert severity="error" variant="filled" onClose={() => setFailure("")}>
           {failure}

@@ -24,8 +24,8 @@ class ApplicationState {
   @observable accessor token = storedToken();
   @observable accessor windowWidth = window.innerWidth;
   @observable accessor menuFixed = false;
-  /** The worker of a newer version that waits to take over. */
-  @observable accessor waitingWorker: ServiceWorker | null = null;
+  /** Starts the page again in a newer version, if there is one. */
+  @observable accessor update: (() => void) | null = null;
 
   /** Set by the application frame; without it the backend checks telephones and nothing is counted. */
   cloudConfig: CloudConfig | null = null;
@@ -82,20 +82,23 @@ class ApplicationState {
       this.menuFixed = fixed;
     });
 
-  updateAvailable = (worker: ServiceWorker | null) =>
+  offerUpdate = (update: (() => void) | null) =>
     runInAction(() => {
-      this.waitingWorker = worker;
+      this.update = update;
     });
 
-  /** Loads the newer version, in which the page starts again. */
-  applyUpdate = () => {
-    const worker = this.waitingWorker;
-    const reload = () => window.location.reload();
-    // Another tab may have accepted the update already.
-    if (worker?.state !== "installed") return reload();
-    navigator.serviceWorker.addEventListener("controllerchange", reload, { once: true });
-    worker.postMessage("skipWaiting");
-  };
+  /** Offers the version whose worker waits to take over. */
+  updateAvailable = (worker: ServiceWorker | null) =>
+    this.offerUpdate(
+      worker &&
+        (() => {
+          const reload = () => window.location.reload();
+          // Another tab may have accepted the update already.
+          if (worker.state !== "installed") return reload();
+          navigator.serviceWorker.addEventListener("controllerchange", reload, { once: true });
+          worker.postMessage("skipWaiting");
+        }),
+    );
 
   sendSms = (mobile: string, onSent: (errorCode?: string) => void, onCode?: (code: string) => void) => {
     this.#confirm = this.cloudConfig

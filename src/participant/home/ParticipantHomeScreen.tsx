@@ -1,8 +1,8 @@
 import { Stack } from "@mui/material";
 import { followWrites, RealmStore, UserStore, useRouter } from "@trevon/core";
-import { CampaignRegister, ConfirmationRequired, RetryAlert } from "draft";
+import { CampaignRegister, ConfirmationRequired, lazyPiece, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { appStateStore, type CampaignRecord } from "stores";
 import { CampaignLists } from "./CampaignLists";
 import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
@@ -13,7 +13,7 @@ import { HomeSection } from "./HomeSection";
 import { RoleRequested } from "./RoleRequested";
 
 // Few realms show awards here.
-const HomeHighlights = lazy(() => import("./HomeHighlights"));
+const HomeHighlights = lazyPiece(() => import("./HomeHighlights"), <HighlightSkeleton />);
 
 /** The first screen of a participant, or what has to be done before there are campaigns to show. */
 export const ParticipantHomeScreen = observer(function ParticipantHomeScreen() {
@@ -43,11 +43,7 @@ const Home = observer(function Home() {
         {appStateStore.errorMessage && (
           <RetryAlert message={appStateStore.errorMessage} onRetry={() => appStateStore.refresh()} />
         )}
-        {!!RealmStore.customFlags.displayBannerInCampaignList && (
-          <Suspense fallback={<HighlightSkeleton />}>
-            <HomeHighlights />
-          </Suspense>
-        )}
+        {!!RealmStore.customFlags.displayBannerInCampaignList && <HomeHighlights />}
         {notifications.length > 0 && (
           <HomeSection title="Notificações">
             {notifications.map((notification) => (

@@ -2,7 +2,8 @@ import AddBusiness from "@mui/icons-material/AddBusinessOutlined";
 import Down from "@mui/icons-material/KeyboardArrowDown";
 import Up from "@mui/icons-material/KeyboardArrowUp";
 import { Button, IconButton, Popover } from "@mui/material";
-import { type Id, lazyScreen, UserStore, useRouter } from "@trevon/core";
+import { type Id, UserStore, useRouter } from "@trevon/core";
+import lazyPiece from "draft/molecules/lazyPiece";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useState } from "react";
 import { isMaster } from "shared/roles";
@@ -11,8 +12,8 @@ import { makeStyles } from "tss-react/mui";
 import type { Company } from "./CompanyList";
 
 // Most visits stay with one company.
-const CompanyList = lazyScreen(() => import("./CompanyList"), "default");
-const ModalVendorInfo = lazyScreen(() => import("draft/organisms/ModalVendorInfo"));
+const CompanyList = lazyPiece(() => import("./CompanyList"));
+const ModalVendorInfo = lazyPiece(() => import("draft/organisms/ModalVendorInfo"), null);
 
 interface Props {
   /** Vendors and merchants by the name of their group. */
@@ -45,11 +46,14 @@ export default observer(function MultListSelect({
   const [adding, setAdding] = useState(false);
   const [isOfficeMaster] = useState(() => UserStore.logged?.isOfficeUser && isMaster());
   const current = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
-  const close = () => setAnchor(null);
+  const close = () => {
+    setAnchor(null);
+    setAdding(false);
+  };
 
   function addCompany() {
-    close();
     if (!usersStore.workingModel) return setAdding(true);
+    close();
     // The panel would take the record from the page that edits it.
     usersStore.forget({ workingModel: null });
     router.push(`/manage/users/${UserStore.logged!.id}`);
@@ -93,12 +97,12 @@ export default observer(function MultListSelect({
             )
           }
         />
+        {adding && (
+          <ModalVendorInfo open onClose={close} adminUserId={UserStore.logged?.id}>
+            {accessPanel}
+          </ModalVendorInfo>
+        )}
       </Popover>
-      {adding && (
-        <ModalVendorInfo open onClose={() => setAdding(false)} adminUserId={UserStore.logged?.id}>
-          {accessPanel}
-        </ModalVendorInfo>
-      )}
     </div>
   );
 });

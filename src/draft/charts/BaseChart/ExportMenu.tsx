@@ -1,5 +1,6 @@
 import DownloadIcon from "@mui/icons-material/FileDownloadOutlined";
 import { CircularProgress, IconButton, Menu, MenuItem } from "@mui/material";
+import { missingFileAdvice } from "@trevon/core";
 import SnackBarAlert from "draft/molecules/SnackBarAlert";
 import { useState } from "react";
 import type { PictureFormat } from "./exportPicture";
@@ -32,7 +33,7 @@ const ALL: ExportEntries = {
 export function ExportMenu({ picture, label = "Download Gráfico", entries = ALL }: Props) {
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const [isBusy, setBusy] = useState(false);
-  const [isFailed, setFailed] = useState(false);
+  const [failure, setFailure] = useState("");
 
   async function handleExport(format: Format) {
     setAnchor(null);
@@ -47,7 +48,7 @@ export function ExportMenu({ picture, label = "Download Gráfico", entries = ALL
         await exportPicture(picture, format, name);
       }
     } catch {
-      setFailed(true);
+      setFailure(`Não foi possível exportar o gráfico. ${await missingFileAdvice()}`);
     }
     setBusy(false);
   }
@@ -74,10 +75,10 @@ export function ExportMenu({ picture, label = "Download Gráfico", entries = ALL
         ))}
       </Menu>
       <SnackBarAlert
-        open={isFailed}
+        open={failure !== ""}
         severity="error"
-        message="Não foi possível exportar o gráfico. Verifique sua internet e tente novamente."
-        onClose={() => setFailed(false)}
+        message={failure}
+        onClose={() => setFailure("")}
       />
     </>
   );

@@ -1,6 +1,7 @@
 import { Button, Paper, Typography } from "@mui/material";
+import lazyPiece from "draft/molecules/lazyPiece";
 import PeriodNavigator from "draft/molecules/PeriodNavigator";
-import { type CSSProperties, lazy, type ReactNode, Suspense, useEffect, useState } from "react";
+import { type CSSProperties, type ReactNode, useEffect, useState } from "react";
 import { useKept } from "shared/hooks/useKept";
 import { makeStyles } from "tss-react/mui";
 import { DataTable } from "./DataTable";
@@ -9,8 +10,7 @@ import { Legend, NARROW } from "./Legend";
 import type { Draw, Part, Table } from "./options";
 
 // Only the screens that draw a chart load the library.
-const loadPlot = () => import("./Plot");
-const Plot = lazy(loadPlot);
+const Plot = lazyPiece(() => import("./Plot"), <Waiting />);
 
 /** The properties that the charts share. */
 export interface FrameProps {
@@ -112,6 +112,15 @@ const useStyles = makeStyles()((theme) => ({
   },
 }));
 
+function Waiting() {
+  const { classes, cx } = useStyles();
+  return (
+    <div className={cx(classes.cover, classes.loading)} role="status">
+      Carregando...
+    </div>
+  );
+}
+
 /**
  * What every chart does: title and controls, loading, no data, a legend that switches parts off, export, and
  * a table for those who do not see the drawing. The other charts only say what is drawn.
@@ -123,7 +132,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
   const { classes, cx } = useStyles();
   const [switchedOff, setSwitchedOff] = useState(hidden);
   // The library travels while the figures do. Should it not arrive, the drawing says so.
-  useEffect(() => void loadPlot().catch(() => {}), []);
+  useEffect(() => void Plot.preload().catch(() => {}), []);
 
   // The next figures grow out of the last ones, which stay under the loading text meanwhile.
   const given = errorMessage ? { ...props, parts: [] } : props;
@@ -132,11 +141,6 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
   const isEmpty = parts.length === 0;
   const rows = table(shown);
 
-  const waiting = (
-    <div className={cx(classes.cover, classes.loading)} role="status">
-      Carregando...
-    </div>
-  );
   const content = (
     <div
       className={cx(classes.body, legend === "right" ? classes.row : classes.column)}
@@ -144,10 +148,10 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
     >
       <div className={classes.plot} style={{ minHeight: 0.45 * chartHeight }} aria-busy={loading}>
         {!isEmpty && (
-          <Suspense fallback={!loading && waiting}>
+          <>
             <Plot draw={draw(shown)} onClick={onClick} />
             <DataTable rows={rows} title={title} onClick={onClick} />
-          </Suspense>
+          </>
         )}
         {isEmpty && !loading && !errorMessage && (
           <div className={cx(classes.cover, classes.empty)}>{noData}</div>
@@ -162,7 +166,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
             )}
           </div>
         )}
-        {loading && waiting}
+        {loading && <Waiting />}
       </div>
       {legend !== "none" && (
         <Legend parts={parts} place={legend} switchedOff={switchedOff} onChange={setSwitchedOff} />

@@ -1,9 +1,10 @@
 import CalendarMonth from "@mui/icons-material/CalendarMonthOutlined";
 import { IconButton, InputAdornment, Popover } from "@mui/material";
 import dayjs from "dayjs";
-import { lazy, Suspense, useState } from "react";
+import lazyPiece from "draft/molecules/lazyPiece";
+import { useState } from "react";
 
-const Calendar = lazy(() => import("draft/molecules/DateRange/Calendar"));
+const Calendar = lazyPiece(() => import("draft/molecules/DateRange/Calendar"), null);
 
 interface Props {
   /** "YYYY-MM-DD" */
@@ -32,19 +33,19 @@ export function CalendarButton({ day, disabled, onPick }: Props) {
         anchorOrigin={{ vertical: "bottom", horizontal: "right" }}
         transformOrigin={{ vertical: "top", horizontal: "right" }}
         onClose={() => setAnchor(null)}
-        slotProps={{ paper: { role: "dialog", "aria-label": "Calendário" } }}
+        slotProps={{
+          paper: { role: "dialog", "aria-label": "Calendário", sx: { width: 340, minHeight: 376 } },
+        }}
       >
-        <Suspense fallback={<div style={{ width: 340, height: 370 }} />}>
-          <Calendar
-            mode="single"
-            selected={selected}
-            defaultMonth={selected}
-            onSelect={(_, picked) => {
-              setAnchor(null);
-              onPick(picked);
-            }}
-          />
-        </Suspense>
+        <Calendar
+          mode="single"
+          selected={selected}
+          defaultMonth={selected}
+          onSelect={(_, picked) => {
+            setAnchor(null);
+            onPick(picked);
+          }}
+        />
       </Popover>
     </InputAdornment>
   );

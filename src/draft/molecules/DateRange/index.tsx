@@ -1,11 +1,12 @@
 import { Input, Popover, useMediaQuery } from "@mui/material";
 import dayjs from "dayjs";
-import { lazy, Suspense, useRef, useState } from "react";
+import lazyPiece from "draft/molecules/lazyPiece";
+import { useRef, useState } from "react";
 import type { PropsBase } from "react-day-picker";
 import { makeStyles } from "tss-react/mui";
 
 // The calendar brings a library of its own, and most visits leave the dates as they are.
-const Calendar = lazy(() => import("./Calendar"));
+const Calendar = lazyPiece(() => import("./Calendar"), null);
 
 type Day = string | Date | null;
 
@@ -21,8 +22,6 @@ const useStyles = makeStyles()((theme) => ({
   root: { display: "inline-flex", alignItems: "center", gap: theme.spacing(1) },
   input: { width: 104, "& input": { minHeight: 44, padding: 0, textAlign: "center", cursor: "pointer" } },
   until: { fontSize: 12, fontWeight: 700, color: theme.palette.primary.main },
-  // As large as the calendar, so that its place is right from the start.
-  loading: { width: 680, height: 370, [theme.breakpoints.down("md")]: { width: 340 } },
 }));
 
 const read = (day?: Day) => (day ? dayjs(day).startOf("day").toDate() : undefined);
@@ -74,18 +73,23 @@ export default function DateRange({ startDate, endDate, onRangeSelected, ...othe
         anchorEl={() => root.current}
         anchorOrigin={{ vertical: "bottom", horizontal: "left" }}
         onClose={() => setEditing(null)}
-        slotProps={{ paper: { role: "dialog", "aria-label": editing === "end" ? "Fim" : "Início" } }}
+        slotProps={{
+          paper: {
+            role: "dialog",
+            "aria-label": editing === "end" ? "Fim" : "Início",
+            // As large as the calendar, so that its place is right from the start.
+            sx: { width: isSmall ? 340 : 680, minHeight: 376 },
+          },
+        }}
       >
-        <Suspense fallback={<div className={classes.loading} />}>
-          <Calendar
-            numberOfMonths={isSmall ? 1 : 2}
-            defaultMonth={range.start}
-            {...others}
-            mode="range"
-            selected={{ from: range.start, to: range.end }}
-            onSelect={(_, day) => handlePick(day)}
-          />
-        </Suspense>
+        <Calendar
+          numberOfMonths={isSmall ? 1 : 2}
+          defaultMonth={range.start}
+          {...others}
+          mode="range"
+          selected={{ from: range.start, to: range.end }}
+          onSelect={(_, day) => handlePick(day)}
+        />
       </Popover>
     </div>
   );

@@ -2,17 +2,18 @@ import { Button, Card, Typography } from "@mui/material";
 import { RealmStore, ResourceLoader, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import StdPicture from "draft/atoms/StdPicture";
+import lazyPiece from "draft/molecules/lazyPiece";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useState } from "react";
+import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 import { type CampaignModel, type CampaignRecord, type Company, campaignsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import AlertDialog from "../AlertDialog";
 
 // Most invitations are accepted without them.
-const CampaignReject = lazy(() => import("draft/molecules/CampaignReject"));
-const ConsentDialog = lazy(() => import("../ConsentDialog"));
+const CampaignReject = lazyPiece(() => import("draft/molecules/CampaignReject"), null);
+const ConsentDialog = lazyPiece(() => import("../ConsentDialog"), null);
 
 interface Props {
   /** An invitation, the invitations of one banner, or a campaign that was rejected. */
@@ -157,27 +158,25 @@ export const CampaignInvite = observer(function CampaignInvite({
         </div>
       </div>
       <ScreenBoundary>
-        <Suspense>
-          {company && (
-            <ConsentDialog
-              open={consentDialog}
-              companies={[company]}
-              checkedCompanies={checkedCompanies}
-              onChangeCompany={handleChangeCheckedCompanies}
-              onConfirm={handleConfirmConsentDialog}
-              onClose={() => setConsentDialog(false)}
-              busy={consent.busy}
-            />
-          )}
-          {open !== undefined && (
-            <CampaignReject
-              open={open}
-              handleClose={() => setOpen(false)}
-              campaignId={invitation.id}
-              campaignBannerId={banner?.id}
-            />
-          )}
-        </Suspense>
+        {company && (
+          <ConsentDialog
+            open={consentDialog}
+            companies={[company]}
+            checkedCompanies={checkedCompanies}
+            onChangeCompany={handleChangeCheckedCompanies}
+            onConfirm={handleConfirmConsentDialog}
+            onClose={() => setConsentDialog(false)}
+            busy={consent.busy}
+          />
+        )}
+        {open !== undefined && (
+          <CampaignReject
+            open={open}
+            handleClose={() => setOpen(false)}
+            campaignId={invitation.id}
+            campaignBannerId={banner?.id}
+          />
+        )}
       </ScreenBoundary>
       <AlertDialog {...consent.failure} />
     </Card>

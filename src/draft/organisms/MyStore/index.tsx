@@ -1,7 +1,8 @@
 import { ButtonBase } from "@mui/material";
-import { CnpjFormatter, PageLoading, ScreenBoundary, UserStore } from "@trevon/core";
+import { CnpjFormatter, ScreenBoundary, UserStore } from "@trevon/core";
+import lazyPiece from "draft/molecules/lazyPiece";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useState } from "react";
+import { useState } from "react";
 import { type UserRecord, usersStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import SuccessMessage from "../SuccessMessage";
@@ -9,7 +10,7 @@ import { StorePoints } from "./StorePoints";
 import { StoreWindow } from "./StoreWindow";
 
 // Few participants manage a store.
-const BalanceDistribution = lazy(() => import("./BalanceDistribution"));
+const BalanceDistribution = lazyPiece(() => import("./BalanceDistribution"));
 
 export type StoreManager = NonNullable<UserRecord["storeManager"]>;
 
@@ -69,9 +70,7 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
       </ButtonBase>
       <StoreWindow title="Distribuição de saldo" open={open} onClose={() => setOpen(false)}>
         <ScreenBoundary>
-          <Suspense fallback={<PageLoading />}>
-            <BalanceDistribution {...{ storeManager, readBalance }} onDistributed={handleDistributed} />
-          </Suspense>
+          <BalanceDistribution {...{ storeManager, readBalance }} onDistributed={handleDistributed} />
         </ScreenBoundary>
       </StoreWindow>
       <SuccessMessage open={done} onClick={() => setDone(false)}>

@@ -1,7 +1,9 @@
+import lazyPiece from "draft/molecules/lazyPiece";
 import RetryAlert from "draft/molecules/RetryAlert";
-import { type ComponentType, useEffect, useState } from "react";
+import { useState } from "react";
 import PageSkeleton from "./PageSkeleton";
-import type { Props as PagesProps } from "./PdfPages";
+
+const PdfPages = lazyPiece(() => import("./PdfPages"), <PageSkeleton />);
 
 interface Props {
   /** The address of the file. */
@@ -10,18 +12,9 @@ interface Props {
 
 /** Shows a PDF within the page. What it takes to do so is loaded with the first one. */
 export default function PdfDocument({ file }: Props) {
-  const [Pages, setPages] = useState<ComponentType<PagesProps> | null>(null);
   const [failed, setFailed] = useState(false);
-  useEffect(() => {
-    if (Pages || failed) return;
-    import("./PdfPages").then(
-      (module) => setPages(() => module.default),
-      () => setFailed(true),
-    );
-  }, [Pages, failed]);
-
   if (failed) {
     return <RetryAlert message="Não foi possível mostrar o PDF." onRetry={() => setFailed(false)} />;
   }
-  return Pages ? <Pages key={file} file={file} onError={() => setFailed(true)} /> : <PageSkeleton />;
+  return <PdfPages key={file} file={file} onError={() => setFailed(true)} />;
 }

@@ -1,14 +1,15 @@
 import { SwipeableDrawer } from "@mui/material";
 import { RealmStore, ScreenBoundary, UserStore, useLoad, useRouter } from "@trevon/core";
+import lazyPiece from "draft/molecules/lazyPiece";
 import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useEffect } from "react";
+import { useEffect } from "react";
 import { storesStore, userScoresStore } from "stores";
 import { DrawerMenuItem } from "./DrawerMenuItem";
 import type { MenuEntry } from "./mainMenu";
 
 // Few participants manage a store.
-const MyStore = lazy(() => import("draft/organisms/MyStore"));
+const MyStore = lazyPiece(() => import("draft/organisms/MyStore"), null);
 
 interface Props {
   menu: MenuEntry[];
@@ -71,9 +72,7 @@ const DrawerContent = observer(function DrawerContent({
       />
       {!!customFlags?.manageStore && logged.storeManager && (
         <ScreenBoundary>
-          <Suspense>
-            <MyStore storeManager={logged.storeManager} />
-          </Suspense>
+          <MyStore storeManager={logged.storeManager} />
         </ScreenBoundary>
       )}
       <nav aria-label="Menu principal">

@@ -3,17 +3,18 @@ import MenuIcon from "@mui/icons-material/Menu";
 import Refresh from "@mui/icons-material/Refresh";
 import { Alert, IconButton, LinearProgress, useMediaQuery, useTheme } from "@mui/material";
 import { AppStore, RealmStore, ScreenBoundary, UserStore, useRouter } from "@trevon/core";
+import lazyPiece from "draft/molecules/lazyPiece";
 import { observer } from "mobx-react-lite";
-import { lazy, type ReactNode, Suspense, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { whenQuiet } from "shared/hooks/whenQuiet";
 import { appStateStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { mainMenu } from "./mainMenu";
 import { useFrameFigures } from "./useFrameFigures";
 
-const Drawer = lazy(() => import("./Drawer"));
+const Drawer = lazyPiece(() => import("./Drawer"), null);
 // Few realms keep a score.
-const SwipeUpFooter = lazy(() => import("draft/organisms/SwipeUpFooter"));
+const SwipeUpFooter = lazyPiece(() => import("draft/organisms/SwipeUpFooter"), null);
 
 interface Props {
   children: ReactNode;
@@ -57,6 +58,15 @@ const useStyles = makeStyles<Measures>()((theme, { top, covered, height, left })
     alignItems: "center",
     color: theme.palette.appbar.contrastText,
     backgroundColor: theme.palette.appbar.main,
+    // Stands for the drawer when that has not arrived.
+    "& + .MuiAlert-root": {
+      position: "fixed",
+      top: top + height,
+      left: 0,
+      zIndex: theme.zIndex.appBar,
+      boxSizing: "border-box",
+      width: left || "80%",
+    },
   },
   refreshing: { position: "absolute", top: "100%", left: 0, right: 0, height: 3 },
   title: {
@@ -95,7 +105,16 @@ export default observer(function AppBar({ children }: Props) {
   const [drawerOpened, setDrawerOpened] = useState(false);
   // On a phone the screen comes first, and then the drawer that a finger can pull out.
   const [hasDrawer, setHasDrawer] = useState(false);
-  useEffect(() => whenQuiet(() => setHasDrawer(true)), []);
+  useEffect(
+    () =>
+      whenQuiet(() =>
+        Drawer.preload().then(
+          () => setHasDrawer(true),
+          () => {},
+        ),
+      ),
+    [],
+  );
   useFrameFigures();
 
   const { adminLogin, logged, logout } = UserStore;
@@ -157,25 +176,21 @@ export default observer(function AppBar({ children }: Props) {
       </header>
       {isMainPage && (isWide || hasDrawer) && (
         <ScreenBoundary>
-          <Suspense>
-            <Drawer
-              menu={menu}
-              permanent={isWide}
-              open={drawerOpened}
-              onOpen={handleOpen}
-              onClose={handleClose}
-              className={classes.drawer}
-            />
-          </Suspense>
+          <Drawer
+            menu={menu}
+            permanent={isWide}
+            open={drawerOpened}
+            onOpen={handleOpen}
+            onClose={handleClose}
+            className={classes.drawer}
+          />
         </ScreenBoundary>
       )}
       <main className={classes.content}>
         {children}
         {RealmStore.useScore && isHome && userScore?.message && !logged!.isManager && (
           <ScreenBoundary>
-            <Suspense>
-              <SwipeUpFooter userScore={userScore} />
-            </Suspense>
+            <SwipeUpFooter userScore={userScore} />
           </ScreenBoundary>
         )}
       </main>

@@ -1,9 +1,10 @@
-import { lazyScreen, type Model } from "@trevon/core";
+import type { Model } from "@trevon/core";
+import { lazyPiece } from "draft";
 import { observer } from "mobx-react-lite";
 import { audiencesStore, type CampaignRecord, currentCompanyId } from "stores";
 import { RecordSelect } from "../common/RecordSelect";
 
-const AudienceEditor = lazyScreen(() => import("./AudienceEditor"));
+const AudienceEditor = lazyPiece(() => import("./AudienceEditor"));
 
 /** A campaign, or one of its products. */
 type Host = Pick<Model<Pick<CampaignRecord, "audienceId" | "audience">>, "attributes" | "set">;

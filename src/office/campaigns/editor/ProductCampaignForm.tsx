@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
-import { fieldsOf, lazyScreen, type Model } from "@trevon/core";
-import { FormRelationship, Switch, TextField } from "draft";
+import { fieldsOf, type Model } from "@trevon/core";
+import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import {
   currentCompanyId,
@@ -15,8 +15,8 @@ import { FieldRow } from "../common/FieldRow";
 import { RecordSelect } from "../common/RecordSelect";
 import { useNewEntry } from "../common/useNewEntry";
 
-const ProductEditor = lazyScreen(() => import("../products/ProductEditor"));
-const RewardDistributionEditor = lazyScreen(() => import("../distributions/RewardDistributionEditor"));
+const ProductEditor = lazyPiece(() => import("../products/ProductEditor"));
+const RewardDistributionEditor = lazyPiece(() => import("../distributions/RewardDistributionEditor"));
 
 /** A product that is being added to the campaign, with how its reward is paid. */
 export const ProductCampaignForm = observer(function ProductCampaignForm() {

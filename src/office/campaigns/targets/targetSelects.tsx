@@ -1,13 +1,13 @@
-import { type Id, lazyScreen, type Model } from "@trevon/core";
+import type { Id, Model } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
-import { FormRelationship, Switch, TextField } from "draft";
+import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { currentCompanyId, productTargetsStore, targetGroupsStore, targetsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { RecordSelect } from "../common/RecordSelect";
 import { ProductTargetRewardFields } from "./rewardFields";
 
-const TargetGroupEditor = lazyScreen(() => import("./TargetGroupEditor"));
+const TargetGroupEditor = lazyPiece(() => import("./TargetGroupEditor"));
 
 /** Sets `targetId` of the record, to a target of any company or a new one. */
 export const TargetPicker = observer(function TargetPicker({ model }: { model: Model }) {
