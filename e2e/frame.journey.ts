@@ -1,11 +1,22 @@
 import { appendFileSync } from "node:fs";
-import type { Page } from "playwright-core";
-import { test } from "vitest";
+import type { BrowserContext, Page } from "playwright-core";
+import { expect, test } from "vitest";
 import { launchBrowser, login } from "./browser";
 
 const open = launchBrowser();
 
 const installed = (page: Page) => page.evaluate(() => navigator.serviceWorker.ready.then(() => {}));
+
+/** The new page has another first script, and files of the old one are gone until it is loaded. */
+async function deploy(context: BrowserContext, gone: RegExp) {
+  let isOld = true;
+  await context.route(gone, (route) => (isOld ? route.fulfill({ status: 404 }) : route.fallback()));
+  await context.route(/^[^/]+\/\/[^/]+\/(index\.html|campaigns|comm)/, async (route) => {
+    if (route.request().isNavigationRequest()) isOld = false;
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/(src="[^"]+\.js)"/, '$1?new"') });
+  });
+}
 
 test("who logs out or in does so in every tab", async () => {
   const { page, context } = await open("desktop");
@@ -42,25 +53,49 @@ test("a newer version is offered and loaded", async () => {
   await page.getByText("Nova versão disponível").waitFor({ state: "detached" });
 });
 
-test("after a deployment a section that was not loaded yet opens in the new version", async () => {
+test("after a deployment an export offers the new version, and a section opens in it", async () => {
   const { page, context } = await open("desktop");
   await login(page, "100.000.003-61");
   await installed(page);
   await page.goto("/campaigns/products");
   await page.getByRole("button", { name: "Adicionar produto" }).waitFor();
-
-  // The new page has another first script, and the files of the old one are gone until it is loaded.
-  let isOld = true;
-  await context.route(/CampaignBannerRoutes/, (route) =>
-    isOld ? route.fulfill({ status: 404 }) : route.fallback(),
-  );
-  await context.route(/\/index\.html|\/campaigns\/banners$/, async (route) => {
-    if (route.request().isNavigationRequest()) isOld = false;
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replace(/(src="[^"]+\.js)"/, '$1?new"') });
-  });
+  await deploy(context, /writeSheet|CampaignBannerRoutes/);
+  await page.getByRole("button", { name: "Exportar para planilha" }).click();
+  await page.getByText(/^Não foi possível exportar. Há uma nova versão/).waitFor();
   await page.getByRole("link", { name: "Banners" }).click();
   await page.getByRole("button", { name: "Adicionar banner" }).waitFor();
+});
+
+test("after a deployment a form stays as it was filled until the user takes the new version", async () => {
+  const { page, context } = await open("desktop");
+  await login(page, "100.000.003-61");
+  await installed(page);
+  await page.goto("/campaigns/list/add");
+  const name = page.getByRole("textbox", { name: "Nome", exact: true });
+  const openCalendar = () => page.getByRole("button", { name: "Abrir calendário" }).first().click();
+  await name.fill("Cinema em casa");
+  await deploy(context, /Calendar-/);
+  await openCalendar();
+  await page
+    .getByRole("dialog")
+    .getByText(/Há uma nova versão/)
+    .waitFor();
+  await page.keyboard.press("Escape");
+  expect(await name.inputValue()).toBe("Cinema em casa");
+  const loaded = page.waitForEvent("load");
+  await page.getByRole("button", { name: "Atualizar" }).click();
+  await loaded;
+  await openCalendar();
+  await page.getByRole("grid").waitFor();
+});
+
+test("a phone that keeps the old version opens shared links in the new one", async () => {
+  const { page, context } = await open("phone");
+  await page.goto("/");
+  await installed(page);
+  await deploy(context, /SharedPostApp/);
+  await page.goto("/comm/1/60/whatsapp");
+  await page.getByRole("article").waitFor();
 });
 
 test("a start whose scripts do not arrive says so", async () => {

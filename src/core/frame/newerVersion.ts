@@ -33,5 +33,5 @@ export async function loadNewerVersion() {
 /** What to do about the file that has just failed to arrive. */
 export const missingFileAdvice = async () =>
   (await isReplaced)
-    ? "Há uma nova versão do sistema. Salve o que estiver preenchendo e atualize a página."
+    ? "Há uma nova versão: salve o que preencheu e atualize a página."
     : "Verifique sua internet e tente novamente.";

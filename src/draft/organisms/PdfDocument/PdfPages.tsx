@@ -7,6 +7,9 @@ import PageSkeleton from "./PageSkeleton";
 
 pdfjs.GlobalWorkerOptions.workerSrc = workerAddress;
 
+/** The library never asks again for a worker that did not arrive: it begins once that is on the device. */
+export const loadWorker = async () => (await fetch(workerAddress)).blob();
+
 export interface Props {
   file: string;
   onError: () => void;

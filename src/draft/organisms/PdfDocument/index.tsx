@@ -3,7 +3,14 @@ import RetryAlert from "draft/molecules/RetryAlert";
 import { useState } from "react";
 import PageSkeleton from "./PageSkeleton";
 
-const PdfPages = lazyPiece(() => import("./PdfPages"), <PageSkeleton />);
+const PdfPages = lazyPiece(
+  async () => {
+    const { default: Pages, loadWorker } = await import("./PdfPages");
+    await loadWorker();
+    return { Pages };
+  },
+  <PageSkeleton />,
+);
 
 interface Props {
   /** The address of the file. */
