@@ -1,13 +1,5 @@
 import { observer } from "mobx-react-lite";
-import {
-  type ComponentType,
-  createContext,
-  type ReactNode,
-  Suspense,
-  useContext,
-  useLayoutEffect,
-} from "react";
-import { PageLoading } from "../frame/PageLoading";
+import { type ComponentType, createContext, type ReactNode, useContext, useLayoutEffect } from "react";
 import { ScreenBoundary } from "../frame/ScreenBoundary";
 import { LoadScope } from "../load/useLoad";
 import { type Match, matchPath } from "./matchPath";
@@ -46,11 +38,9 @@ export const Router = observer(function Router({ routes }: { routes: Route[] }) 
     return (
       <MatchContext key={`${route.path} ${match.url}`} value={match}>
         <ScreenBoundary>
-          <Suspense fallback={<PageLoading />}>
-            <LoadScope>
-              <Screen match={match} location={location} />
-            </LoadScope>
-          </Suspense>
+          <LoadScope>
+            <Screen match={match} location={location} />
+          </LoadScope>
         </ScreenBoundary>
       </MatchContext>
     );
