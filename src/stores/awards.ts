@@ -10,6 +10,7 @@ import {
 } from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
+import { PaginatedCollection } from "./participation";
 import { recordOf } from "./records";
 import type { PixKey, UserRecord } from "./users";
 
@@ -520,6 +521,18 @@ export class BilletCollection extends Collection {
   url = () => "billet";
 }
 
+/** The participant's own. */
+class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
+  url = () => "award-exchanges/my";
+
+  /** The id of the last recent redemption of the award that was not refused, else 0. */
+  async newestOf(awardId: number) {
+    const rows = await this.rows({ filter: { limit: 10, order: "desc", offset: 0, dateFilter: 30 } });
+    const own = rows.filter((row) => (row.customExchange ?? row.awardOption)?.award?.id === awardId);
+    return Math.max(0, ...own.filter((row) => !isRefusedExchange(row.awardStatus)).map(({ id }) => id));
+  }
+}
+
 /* Shared instances. */
 
 const optionsBy = (order: string) => ({
@@ -584,3 +597,4 @@ export const consumerRequestsStore = new ConsumerRequestCollection({
   ],
 });
 export const userCardsStore = new UserCardCollection();
+export const myAwardExchangesStore = new MyAwardExchangeCollection();

@@ -11,7 +11,6 @@ import {
 } from "@trevon/core";
 import { observable, observableRef, runInAction } from "mobx";
 import type { ReactNode } from "react";
-import { type AwardExchange, isRefusedExchange } from "./awards";
 import {
   type CampaignBanner,
   type CampaignRecord,
@@ -399,17 +398,6 @@ class MySaleCollection extends PaginatedCollection<Model<Sale>> {
 class MyTransactionCollection extends PaginatedCollection<Model<Transaction>> {
   url = () => "transactions/my";
 }
-class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>> {
-  url = () => "award-exchanges/my";
-
-  /** The id of the last recent redemption of the award that was not refused, else 0. */
-  async newestOf(awardId: number) {
-    const rows = await this.rows({ filter: { limit: 10, order: "desc", offset: 0, dateFilter: 30 } });
-    const own = rows.filter((row) => (row.customExchange ?? row.awardOption)?.award?.id === awardId);
-    return Math.max(0, ...own.filter((row) => !isRefusedExchange(row.awardStatus)).map(({ id }) => id));
-  }
-}
-
 /* Shared instances. */
 
 export const campaignUsersStore = new CampaignUserCollection({
@@ -429,4 +417,3 @@ whenLoginEnds(() => appStateStore.reset());
 export const userScoresStore = new UserScoreCollection();
 export const mySalesStore = new MySaleCollection();
 export const myTransactionsStore = new MyTransactionCollection();
-export const myAwardExchangesStore = new MyAwardExchangeCollection();

@@ -23,38 +23,37 @@ export type Attributes<M> = M extends Model<infer T> ? T : never;
 /** One record of a resource: `Model<Campaign>` knows the fields of a campaign. */
 export class Model<T extends object = any> extends Requester {
   /** The resource path that the building collection gave; `urlRoot` wins over it. */
-  readonly #resource: string;
-  #plain: T | null;
-  #attributes: T | null = null;
+  private readonly resource: string;
+  private plain: T | null;
+  private live: T | null = null;
   /** As the backend knows the record. */
-  #stored: Partial<T>;
+  private stored: Partial<T>;
   /** As `discardChanges` has left the record since it was last sent. */
-  #discarded: T | null = null;
+  private discarded: T | null = null;
   /** As it was last sent without an answer. */
-  #unanswered: Partial<T> = {};
-  /** The backend is known to hold something newer, which has not been read yet. */
-  @observable accessor isOutdated = false;
+  private unanswered: Partial<T> = {};
+  private readonly outdated = observable.box(false);
 
   constructor(attributes?: Partial<T> | null, resource = "") {
     super();
-    this.#plain = (attributes ? toJS(attributes) : {}) as T;
-    this.#stored = this.#plain;
-    this.#resource = resource;
+    this.plain = (attributes ? toJS(attributes) : {}) as T;
+    this.stored = this.plain;
+    this.resource = resource;
   }
 
   urlRoot(): string {
-    return this.#resource;
+    return this.resource;
   }
 
   /** Made observable at the first look: most rows of a long list are never looked at. */
   get attributes(): T {
-    this.#attributes ??= observable(this.#plain!);
-    this.#plain = null;
-    return this.#attributes;
+    this.live ??= observable(this.plain!);
+    this.plain = null;
+    return this.live;
   }
 
   get id(): At<T, "id"> {
-    return readPath(this.#plain, "id") ?? readPath(this.attributes, "id");
+    return readPath(this.plain, "id") ?? readPath(this.attributes, "id");
   }
 
   /** Not stored yet. */
@@ -62,14 +61,22 @@ export class Model<T extends object = any> extends Requester {
     return this.id === undefined || this.id === null;
   }
 
+  /** The backend is known to hold something newer, which has not been read yet. */
+  get isOutdated() {
+    return this.outdated.get();
+  }
+  set isOutdated(isOutdated: boolean) {
+    this.outdated.set(isOutdated);
+  }
+
   /** Something has been typed since the record was loaded or stored. */
   get isEdited(): boolean {
-    return Object.keys(this.#changes(this.toJS())).length > 0;
+    return Object.keys(this.changes(this.toJS())).length > 0;
   }
 
   /** For an observer: whether a change to the record is under way, whichever page has sent it. */
   get isWriting(): boolean {
-    return !this.isNew && isWriting(this.#path());
+    return !this.isNew && isWriting(this.path());
   }
 
   /** The value at a dotted path; live, so that a change to it changes the record. */
@@ -79,7 +86,7 @@ export class Model<T extends object = any> extends Requester {
 
   /** The value at a path, for sorting and searching long lists: it does not make the record observable. */
   peek(path: string): any {
-    return readPath(this.#plain ?? this.attributes, path);
+    return readPath(this.plain ?? this.attributes, path);
   }
 
   get<K extends keyof T & string>(field: K): T[K] {
@@ -102,7 +109,7 @@ export class Model<T extends object = any> extends Requester {
   /** Takes over what an operation has changed in the backend: nothing that is still to be saved. */
   accept(fields: Partial<T>) {
     this.set(fields);
-    this.#stored = { ...this.#stored, ...toJS(fields) };
+    this.stored = { ...this.stored, ...toJS(fields) };
   }
 
   toJS(): T {
@@ -116,20 +123,20 @@ export class Model<T extends object = any> extends Requester {
     if (this.isOutdated && !(given && patch)) throw new Failure({ message: OUTDATED, statusCode: 409 });
     if (fields && optimistic) this.set(fields);
     const sent = this.toJS();
-    this.#discarded = null;
+    this.discarded = null;
     const body =
-      this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.#changes(sent);
+      this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.changes(sent);
     try {
-      const answer = await this.request<T>(this.isNew ? this.urlRoot() : this.#path(), {
+      const answer = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body,
       });
-      this.#take({ ...(optimistic ? {} : fields), ...answer }, this.#discarded ?? sent);
-      this.#stored = { ...this.#stored, ...body, ...answer };
+      this.take({ ...(optimistic ? {} : fields), ...answer }, this.discarded ?? sent);
+      this.stored = { ...this.stored, ...body, ...answer };
       return answer;
     } catch (failure) {
-      if (detailsOf(failure).unanswered) this.#unanswered = sent;
-      if (given && !this.#discarded) this.#take(before, sent, Object.keys(fields));
+      if (detailsOf(failure).unanswered) this.unanswered = sent;
+      if (given && !this.discarded) this.take(before, sent, Object.keys(fields));
       throw failure;
     }
   }
@@ -138,25 +145,25 @@ export class Model<T extends object = any> extends Requester {
   discardChanges() {
     runInAction(() => {
       for (const key of Object.keys(this.attributes)) {
-        if (!(key in this.#stored)) delete (this.attributes as any)[key];
+        if (!(key in this.stored)) delete (this.attributes as any)[key];
       }
-      Object.assign(this.attributes, structuredClone(toJS(this.#stored)));
+      Object.assign(this.attributes, structuredClone(toJS(this.stored)));
     });
-    this.#discarded = this.toJS();
+    this.discarded = this.toJS();
   }
 
   /** Takes over what was read anew; what has been typed and not stored stays. */
   renew(fresh: Model<T>): this {
-    const edits = this.#changes(this.toJS());
+    const edits = this.changes(this.toJS());
     const stored = fresh.toJS();
     for (const key of Object.keys(edits) as (keyof T)[]) {
       // It was stored although no answer came, and its new entries have ids by now.
       const hasArrived =
-        compareStructural(edits[key], this.#unanswered[key]) &&
-        !compareStructural(stored[key], this.#stored[key]);
+        compareStructural(edits[key], this.unanswered[key]) &&
+        !compareStructural(stored[key], this.stored[key]);
       if (hasArrived) delete edits[key];
     }
-    this.#stored = stored;
+    this.stored = stored;
     runInAction(() => {
       this.discardChanges();
       this.set(edits);
@@ -166,20 +173,20 @@ export class Model<T extends object = any> extends Requester {
   }
 
   async fetch(options?: RequestOptions): Promise<T> {
-    return this.#load(options);
+    return this.load(options);
   }
 
   /** Continues with `one`, which loads the record again with these relations. */
   include(include: Include) {
-    return { one: () => this.#load({ query: { filter: { include } } }).then(() => this) };
+    return { one: () => this.load({ query: { filter: { include } } }).then(() => this) };
   }
 
   async destroy(): Promise<void> {
-    await this.request(this.#path(), { method: "DELETE" });
+    await this.request(this.path(), { method: "DELETE" });
   }
 
   rpc<A = any>(operation: string, body?: unknown, options?: RequestOptions): Promise<A> {
-    return this.request(join(this.#path(), operation), {
+    return this.request(join(this.path(), operation), {
       ...options,
       method: "POST",
       body: toJS(body) ?? {},
@@ -187,28 +194,28 @@ export class Model<T extends object = any> extends Requester {
   }
 
   rpcGet<A = any>(operation: string, query?: Record<string, any>, options?: RequestOptions): Promise<A> {
-    return this.request(join(this.#path(), operation), { ...options, query: toJS(query) });
+    return this.request(join(this.path(), operation), { ...options, query: toJS(query) });
   }
 
-  #path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
+  private path = () => `${this.urlRoot()}/${path`${this.id as Id}`}`;
 
-  #load(options?: RequestOptions): Promise<T> {
+  private load(options?: RequestOptions): Promise<T> {
     const before = this.toJS();
-    return this.newest("load", this.request<T>(this.#path(), options), (answer) => {
-      this.#take(answer, before);
-      this.#stored = { ...this.#stored, ...answer };
+    return this.newest("load", this.request<T>(this.path(), options), (answer) => {
+      this.take(answer, before);
+      this.stored = { ...this.stored, ...answer };
     });
   }
 
-  #changes(now: T): Partial<T> {
+  private changes(now: T): Partial<T> {
     const changed = Object.entries(now).filter(
-      ([key, value]) => !compareStructural(value, (this.#stored as any)[key]),
+      ([key, value]) => !compareStructural(value, (this.stored as any)[key]),
     );
     return Object.fromEntries(changed) as Partial<T>;
   }
 
   /** Writes the values, but keeps what was typed since the request went out. */
-  #take(values: Partial<T>, sent: T, keys = Object.keys(values)) {
+  private take(values: Partial<T>, sent: T, keys = Object.keys(values)) {
     const now = this.attributes as any;
     runInAction(() => {
       for (const key of keys) {

@@ -1,6 +1,5 @@
 import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
 import { watchLogin } from "./login";
-import { writeOnce } from "./writes";
 
 interface ApiOptions {
   platform: string;
@@ -59,6 +58,14 @@ export function onLoginExpired(handler: (failure: Failure) => void) {
 /** While this holds, no request that changes data is sent. */
 export function refuseWrites(isReadOnly: () => boolean) {
   setup.isReadOnly = isReadOnly;
+}
+
+type Write = <T>(key: string, path: string, send: () => Promise<T>) => Promise<T>;
+let sendWrite: Write = (_key, _path, send) => send();
+
+/** What becomes of writes. It is told from outside: the entry asks for the first data before any library is there. */
+export function handleWrites(handler: Write) {
+  sendWrite = handler;
 }
 
 /** The API host, where the picture and upload routes live beside "/api/". */
@@ -124,7 +131,7 @@ export async function request<T = any>(path: string, options: RequestOptions = {
   const early = method === "GET" && takePrefetched(path, query);
   const ask = () => send(path, { ...options, writes });
   const key = `${method} ${keyOf(path, query)} ${JSON.stringify(body)}`;
-  const answer = await (writes && !background ? writeOnce(key, path, ask) : early ? early.catch(ask) : ask());
+  const answer = await (writes && !background ? sendWrite(key, path, ask) : early ? early.catch(ask) : ask());
   if (hasEnded() && !isPublic) {
     throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
   }

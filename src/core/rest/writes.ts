@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import { handleWrites } from "./api";
 import { detailsOf } from "./failure";
 import { whenLoginEnds } from "./login";
 
@@ -17,7 +18,7 @@ let reading: Promise<unknown> = Promise.resolve();
 const PATIENCE = 15_000;
 
 /** Sends the write, unless the same one is under way: then its answer serves both. */
-export function writeOnce<T>(key: string, path: string, send: () => Promise<T>): Promise<T> {
+function writeOnce<T>(key: string, path: string, send: () => Promise<T>): Promise<T> {
   const same = writes.get(key);
   if (same) return same.answer;
   const answer = send().finally(() => runInAction(() => writes.delete(key)));
@@ -27,6 +28,7 @@ export function writeOnce<T>(key: string, path: string, send: () => Promise<T>):
   runInAction(() => writes.set(key, { path, answer }));
   return answer;
 }
+handleWrites(writeOnce);
 
 /** For an observer: whether a write to the record at this path, or to something of it, is under way. */
 export const isWriting = (path: string) =>
