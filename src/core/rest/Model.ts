@@ -20,7 +20,10 @@ const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de
 /** The plain record behind a record class. */
 export type Attributes<M> = M extends Model<infer T> ? T : never;
 
-/** One record of a resource: `Model<Campaign>` knows the fields of a campaign. */
+/**
+ * One record of a resource: `Model<Campaign>` knows the fields of a campaign. Its private ones have no "#", which
+ * the build replaces for older phones by something too slow for long lists.
+ */
 export class Model<T extends object = any> extends Requester {
   /** The resource path that the building collection gave; `urlRoot` wins over it. */
   private readonly resource: string;

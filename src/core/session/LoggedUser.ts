@@ -33,41 +33,41 @@ type Part<Field extends string> = Field extends keyof LoggedUser
 
 /** The logged user as a record, with the sub-records that the account screens edit. */
 export class LoggedUserModel extends Model<LoggedUser> {
-  readonly userDetail = this.part("userDetail", "user-details");
-  readonly contactData = this.part("contactData", "contact-data");
-  readonly account = this.part("account", "accounts");
+  readonly userDetail = this.#part("userDetail", "user-details");
+  readonly contactData = this.#part("contactData", "contact-data");
+  readonly account = this.#part("account", "accounts");
 
   urlRoot() {
     return "users";
   }
 
-  private part<Field extends string>(field: Field, resource: string): Model<Part<Field>> {
+  #part<Field extends string>(field: Field, resource: string): Model<Part<Field>> {
     return new SubRecord(this, field, resource);
   }
 }
 
 /** A record within the user. Both are one object: what is saved here shows wherever the user is read. */
 class SubRecord extends Model {
-  private readonly owner: Record<string, any>;
-  private readonly field: string;
+  readonly #owner: Record<string, any>;
+  readonly #field: string;
   /** Stands in while the user has no such record. */
-  private readonly own: object;
+  readonly #own: object;
 
   constructor(user: Model, field: string, resource: string) {
     super(user.g(field), resource);
-    this.owner = user.attributes;
-    this.field = field;
-    this.own = super.attributes;
+    this.#owner = user.attributes;
+    this.#field = field;
+    this.#own = super.attributes;
   }
 
   get attributes() {
-    return this.owner[this.field] ?? this.own;
+    return this.#owner[this.#field] ?? this.#own;
   }
 
   async save(fields?: object | null, options?: SaveOptions) {
     const answer = await super.save(fields, options);
     runInAction(() => {
-      this.owner[this.field] ??= this.own;
+      this.#owner[this.#field] ??= this.#own;
     });
     return answer;
   }

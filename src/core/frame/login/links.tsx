@@ -1,7 +1,25 @@
-import { Link, type LinkProps } from "@mui/material";
+import { Box, type BoxProps } from "@mui/material";
 import { useRouter } from "../../router/Router";
 import { isLoginLink } from "../../session/client";
 import { openOutside } from "../../session/shell";
+
+interface LinkProps extends BoxProps<"a"> {
+  href?: string;
+}
+
+/** Smaller than the toolkit's link, which every first visit would load. */
+const Link = ({ sx, ...others }: LinkProps) => (
+  <Box
+    component="a"
+    {...others}
+    sx={{
+      color: "secondary.main",
+      textDecoration: "none",
+      "&:hover": { textDecoration: "underline" },
+      ...(sx as object),
+    }}
+  />
+);
 
 /** To another login page. */
 export function PageLink({ href, ...others }: LinkProps & { href: string }) {
@@ -10,8 +28,6 @@ export function PageLink({ href, ...others }: LinkProps & { href: string }) {
     <Link
       {...others}
       href={href}
-      color="secondary"
-      underline="hover"
       onClick={(event) => {
         // Whoever leaves a login link starts afresh, with the login that the device had.
         if (isLoginLink(pathname)) return;
@@ -33,8 +49,7 @@ export function OutsideLink({ href, ...others }: LinkProps) {
     <Link
       {...others}
       href={href}
-      color="textSecondary"
-      underline="hover"
+      sx={{ color: "text.secondary" }}
       onClick={(event) => {
         event.preventDefault();
         if (href) openOutside(href);
