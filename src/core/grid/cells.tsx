@@ -24,7 +24,8 @@ export const holdsCodes = (column: Column) => CODE.test(wordsOf(column));
 /** A CPF, PIS or CNPJ; one that was kept as a number has lost its leading zeros. */
 export function documentText(column: Column, value: unknown): string | undefined {
   if (!/^\d{8,14}$/.test(String(value))) return undefined;
-  const [, kind] = /_(cpf|pis|cnpj)_/.exec(wordsOf(column)) ?? [];
+  // The root of a CNPJ is whole with its eight digits.
+  const [, kind] = /_(cpf|pis|cnpj)_(?!root|raiz)/.exec(wordsOf(column)) ?? [];
   return kind && String(value).padStart(kind === "cnpj" ? 14 : 11, "0");
 }
 

@@ -186,6 +186,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     saleYear: 2024,
     cost: "1299.90",
     cnpj: 1234567000195,
+    cnpjRoot: "01234567",
     isNew: true,
     users: [{ status: { name: "Ativo" } }],
     custom: '{"inputDetail":{"plan":"Controle"}}',
@@ -211,6 +212,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["2024", { field: "saleYear" }],
     ["1.299,9", { field: "cost", numeric: true }],
     ["01.234.567/0001-95", { field: "cnpj", formatter: "cnpj" }],
+    ["01234567", { field: "cnpjRoot" }],
     ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],
     ['[{"status":{"name":"Ativo"}}]', { field: "users" }],
   ];
@@ -363,6 +365,13 @@ test("headers wrap and names give way before a grid scrolls to the side, but not
   expect(widths(600)).toEqual([283, 180, 137]);
   expect(widths(400)).toEqual([198, 128, 74]);
   expect(widths(200)).toEqual([240, 128, 74]);
+});
+
+test("the amounts and the date of a statement stay in view on a small screen", () => {
+  const pinned = ["value", "balance", "date"].map((key) => ({ key, pinned: "right" as const, groups: [] }));
+  const columns = [{ key: "from", width: 600, groups: [] }, ...pinned];
+  const placed = placeColumns(columns, [], { value: 120, balance: 128, date: 160 }, 700);
+  expect(placed.map(({ right }) => right)).toEqual([undefined, 288, 160, 0]);
 });
 
 test("finds a CPF as it shows it", async () => {

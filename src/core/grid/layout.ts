@@ -44,7 +44,7 @@ function headerWidth({ title = "" }: Column, isTight: boolean) {
   return Math.max(64, oneLine, Math.min(longestWord * 7 + 32, LONGEST_TEXT));
 }
 
-/** Pinned columns to the edges, as far as they leave half of the frame to the others. */
+/** Pinned columns to the edges, as far as they leave two fifths of the frame to the others. */
 export function placeColumns(
   columns: Column[],
   rows: readonly any[],
@@ -62,8 +62,7 @@ export function placeColumns(
     });
   const roomy = place(false);
   const placed = frame && sum(roomy.map(({ ownWidth }) => ownWidth)) > frame ? place(true) : roomy;
-  // The frame is told in whole hundreds, rounded down.
-  let room = frame ? (frame + 50) / 2 : Number.POSITIVE_INFINITY;
+  let room = frame ? frame * 0.6 : Number.POSITIVE_INFINITY;
   /** Goes from the edge inwards. */
   const pin = (side: "left" | "right", candidates: PlacedColumn[]) => {
     let offset = 0;
