@@ -124,9 +124,8 @@ function date(shown: string): CellObject | undefined {
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
 function typed(shown: string, value: unknown, column: Column): CellObject {
   // Formulas count on the number in "400 reais".
-  const unit =
-    typeof value === "number" && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
-  if (unit) return { value: value as number, type: Number, format: `General"${unit}"` };
+  const unit = isNumber(value) && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
+  if (unit) return { value: Number(value), type: Number, format: `General"${unit}"` };
   // Some rates are written as "45.50%".
   const written = shown.replace(/\.(?=\d\d%$)/, ",");
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];

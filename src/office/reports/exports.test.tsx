@@ -1,3 +1,4 @@
+import { ParticipantGrid } from "office/campaigns/report/reportGrids";
 import { answer, button, draw, enter, fail, hold, press, rows, waitFor } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
 import { searchReportStore } from "stores";
@@ -71,6 +72,13 @@ test("columns that only the server knows get typed cells too", async () => {
     ["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"', 'F "01234567890"'],
     ["B 45322.5", 'C "00/00/0000"'],
   ]);
+});
+
+test("the share of a target counts on the target, also where that arrives as text", async () => {
+  serve("reports-controller/campaign-users", [{ id: 1, target: "400.00", countPre: 100 }]);
+  draw(<ParticipantGrid campaign={{ id: 1, hasEligibility: 1 } as any} companyId={1} />);
+  const { sheet } = await exported();
+  expect(sheet[1]).toEqual(expect.arrayContaining(["H 100", "J 400", "M =H2/J2"]));
 });
 
 test("a report that tells no total is exported to its end, in its own order", async () => {
