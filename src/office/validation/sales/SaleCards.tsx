@@ -22,7 +22,7 @@ export function SaleCard({ sale }: { sale: Sale }) {
           ["Data de registro", DateTimeFormatter(sale.created)],
           ["Previsão de validação", DateTimeFormatter(sale.validateAfter)],
           ["Data considerada", DateTimeFormatter(consideredDate(sale))],
-          ["Duplicada", sale.duplication === true ? "Sim" : sale.duplication],
+          ["Duplicada", Number(sale.duplication) === 1 ? "Sim" : sale.duplication || null],
         ]}
       />
     </Card>

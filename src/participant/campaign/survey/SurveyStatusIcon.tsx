@@ -14,7 +14,7 @@ export const surveyStatuses = Object.keys(labels) as Status[];
 /** How far the answer for a product is. */
 export function surveyStatus(answer?: Pick<Sale, "inputDetail">): Status {
   if (!answer) return "neutral";
-  if (answer.inputDetail?.hasProduct === false) return "refused";
+  if (!(answer.inputDetail?.hasProduct ?? true)) return "refused";
   return answer.inputDetail?.cashValue ? "verified" : "pending";
 }
 

@@ -4,6 +4,7 @@ import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { ProductSurvey } from "./ProductSurvey";
 import { ProductSurveyScreen } from "./ProductSurveyScreen";
+import { surveyStatus } from "./SurveyStatusIcon";
 
 const WITHOUT_ANSWER = "Geladeira Aurik Duo 480 L";
 const WITH_PHOTO = "Smart TV Aurik 43 polegadas";
@@ -103,6 +104,8 @@ test("a product that is not on display is reported once that is confirmed", asyn
   UserStore.loggedInstance!.set({ adminLogin: false });
   await survey.handleConfirm();
   expect(sent()).toMatchObject([{ inputDetail: { hasProduct: false, disablePictureEdit: true } }]);
+  const statuses = [false, 0, null].map((hasProduct) => surveyStatus({ inputDetail: { hasProduct } } as any));
+  expect(statuses).toEqual(["refused", "refused", "pending"]);
 });
 
 test("a photo on its way is not left behind without a question", async () => {
