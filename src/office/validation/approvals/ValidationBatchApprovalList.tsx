@@ -114,7 +114,7 @@ function Approvals({ companyId }: { companyId: number }) {
           )}
         />
         <DataGridColumn title="Lote" field="id" width={80} />
-        <DataGridColumn title="Descrição" field="description" />
+        <DataGridColumn title="Descrição" field="description" width={180} />
         <DataGridColumn title="Status" field="status" />
         <DataGridColumn title="Contratos Apurados" field="quantity" />
         <DataGridColumn title="Total Prêmio" field="value" formatter="currency" />

@@ -29,7 +29,7 @@ export const KnownProductBrowser = observer(function KnownProductBrowser() {
         <DataGridColumn title="EAN" field="ean" width={80} />
         <DataGridColumn title="Código" field="code" width={80} />
         <DataGridColumn title="Marca" field="knownProductBrand.name" />
-        <DataGridColumn title="Nome" field="name" />
+        <DataGridColumn title="Nome" field="name" width={180} />
         <DataGridColumn title="Quantidade de Alias" field="knownProductAliases.length" />
         <DataGridColumn
           title="Grupo"
