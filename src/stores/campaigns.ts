@@ -303,7 +303,7 @@ export interface CampaignRecord {
   audience?: Audience | null;
   productCampaigns?: ProductCampaign[] | null;
   targetGroups?: TargetGroup[] | null;
-  campaignTargetGroups?: { id: number; targetGroupId: number; targetGroup?: TargetGroup }[];
+  campaignTargetGroups?: { id: number; targetGroupId: number; targetGroup?: TargetGroup }[] | null;
   rankingConfig?: RankingConfig | null;
   rankingCalculations?: RankingCalculation[] | null;
   quizzes?: QuizRecord[] | null;

@@ -230,7 +230,7 @@ export interface CustomStore {
   storeCategory?: StoreCategory | null;
   storeCategories?: StoreCategory[] | null;
   /** The versions of the store base that hold the code. */
-  validities?: { id: number; changeId: number; change?: CheckpointChange }[];
+  validities?: { id: number; changeId: number; change?: CheckpointChange }[] | null;
   customStoreManagers?: CustomStoreManager[] | null;
   customStoreTrees?: { id: number; storeGroupId: number }[];
 }
@@ -327,7 +327,7 @@ export interface Checkpoint {
   companyId: number;
   company?: Company;
   changes?: CheckpointChange[] | null;
-  changeCheckpoints?: { id: number; checkpointId: number; change?: CheckpointChange }[];
+  changeCheckpoints?: { id: number; checkpointId: number; change?: CheckpointChange }[] | null;
 }
 
 /** Participating stores, hierarchy, categories, and the base file of the validator. */

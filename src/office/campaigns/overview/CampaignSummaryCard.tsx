@@ -28,13 +28,13 @@ const useStyles = makeStyles()((theme) => ({
 /** The targets, boosters and rewards of a campaign at a glance. */
 export function CampaignSummaryCard({ campaign, onClick }: Props) {
   const { classes } = useStyles();
-  const { id, internalName, campaignTargetGroups = [], productCampaigns } = campaign.attributes;
+  const { id, internalName, campaignTargetGroups, productCampaigns } = campaign.attributes;
   return (
     <Paper component="article" className={classes.root} onClick={() => onClick?.(id)}>
       <h2>
         {id} - {internalName}
       </h2>
-      {campaignTargetGroups.length > 0 && (
+      {!!campaignTargetGroups?.length && (
         <Panel title="Meta">
           {campaignTargetGroups.map(
             ({ targetGroupId, targetGroup }) =>

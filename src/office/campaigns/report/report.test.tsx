@@ -107,6 +107,12 @@ test("the cards of a month take in the disabled campaigns on request", async () 
   expect(screen.queryByText(/^70 - /)).toBeNull();
   await user.click(screen.getByLabelText("Mostrar campanhas desativadas"));
   await screen.findByText(/^70 - Tablet por pontos/);
+
+  answer("GET campaigns", [
+    { id: 9, internalName: "Sem nada", campaignTargetGroups: null, productCampaigns: null },
+  ]);
+  await press("Período anterior");
+  await screen.findByText("9 - Sem nada");
 });
 
 test("a report tells how far each participant is from the target, and outlives a figure that fails", async () => {

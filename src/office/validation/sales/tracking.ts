@@ -63,10 +63,10 @@ async function hierarchyAt({ created, seller }: Sale): Promise<Hierarchy[]> {
   if (!seller?.storeId) return [];
   const checkpoints = await checkpointsStore.inForceAt(created, seller.storeId);
   return checkpoints
-    .map(({ id, description, changeCheckpoints = [] }) => ({
+    .map(({ id, description, changeCheckpoints }) => ({
       id,
       description,
-      managers: changeCheckpoints.flatMap(({ change }) => change?.managers ?? []),
+      managers: changeCheckpoints?.flatMap(({ change }) => change?.managers ?? []) ?? [],
     }))
     .filter(({ managers }) => managers.length > 0);
 }
