@@ -1,5 +1,6 @@
 import { Box } from "@mui/material";
 import { DataGrid, DataGridColumn, DataGridFetch, ResourceLoader } from "@trevon/core";
+import { yesNo } from "shared/format/yesNo";
 import {
   type AwardOption,
   campaignParticipantsStore,
@@ -98,7 +99,7 @@ export const CurrentRankingGrid = ({ campaignId }: { campaignId: number }) => (
     <DataGridColumn title="Id" field="id" width={90} />
     <DataGridColumn title="Usuário" field="user.name" />
     <DataGridColumn title="CPF" field="user.cpf" />
-    <DataGridColumn title="Elegível" field="eligible" width={90} />
+    <DataGridColumn title="Elegível" field="eligible" width={90} formatter={yesNo} />
     <DataGridColumn title="Posição" field="position" width={90} />
     <DataGridColumn title="Meta" field="target" width={90} />
     <DataGridColumn title="Qtd." field="count" width={90} />

@@ -1,6 +1,7 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { isRanking } from "shared/campaign/cardProps";
+import { yesNo } from "shared/format/yesNo";
 import {
   type CampaignRecord,
   campaignAudiencesReportStore,
@@ -51,7 +52,12 @@ const QuizColumns = () => (
     <DataGridColumn title="Código" field="storeKey" />
     <DataGridColumn title="Regional" field="regional" />
     <DataGridColumn title="Tentativas" field="attempts" width={100} replaceBlank="-" />
-    <DataGridColumn title="Aprovado" field="eligible" width={120} />
+    <DataGridColumn
+      title="Aprovado"
+      field="eligible"
+      width={120}
+      formatter={(passed) => (passed == null ? undefined : yesNo(passed))}
+    />
     <DataGridColumn title="Qtd. Questões" field="totalCount" width={150} />
     <DataGridColumn title="Respostas Corretas" field="correctCount" width={180} />
     <DataGridColumn title="% Acertos" field="nota" width={120} />
