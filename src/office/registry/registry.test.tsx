@@ -96,6 +96,19 @@ test("a checkpoint keeps its times in UTC, and its start when that is emptied", 
   await screen.findByDisplayValue("01/07/2030 08:15");
 });
 
+test("who comes back during a slow save does not write the former start back", async () => {
+  open(routes, "/checkpoints/3");
+  const release = hold("PUT checkpoints/3");
+  await type("Início", "010720300815");
+  await press("Salvar");
+  act(() => RouterStore.push("/checkpoints"));
+  await rows();
+  act(() => RouterStore.push("/checkpoints/3"));
+  expect((await field("Início")).value).not.toBe("01/07/2030 08:15");
+  release();
+  await screen.findByDisplayValue("01/07/2030 08:15");
+});
+
 test("a version is loaded only for the checkpoint's own company, and removed again", async () => {
   open(routes, "/checkpoints/3");
   await press("Adicionar Rede");

@@ -22,7 +22,8 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
   const router = useRouter();
   const action = useAction();
   // Apart from the record, whose start stays while the field is empty.
-  const [start, setStart] = useState<string | null>(checkpoint.g("start"));
+  const [typed, setTyped] = useState<string | null>();
+  const start = typed === undefined ? checkpoint.g("start") : typed;
 
   const save = (companyId: number) =>
     checkpoint.save({ companyId, start: start ?? checkpoint.g("start") }, { patch: false });
@@ -34,7 +35,7 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
       send: () => (companyId ? save(companyId) : withCompany(save)),
       failure: PROCESSING_FAILED,
       onSuccess: () => {
-        setStart(checkpoint.g("start"));
+        setTyped(undefined);
         router.replaceSubpage(checkpoint.id);
       },
     });
@@ -51,7 +52,7 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
               label="Início"
               helperText="Horário UTC"
               value={start}
-              onChange={(time) => setStart(time && `${time}:00.000Z`)}
+              onChange={(time) => setTyped(time && `${time}:00.000Z`)}
             />
             <DateTimeField
               utc

@@ -3,7 +3,7 @@ import { fieldsOf, UserStore, useLoad } from "@trevon/core";
 import { Center, FormSection } from "components";
 import { BusyFabButton, Loaded, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useMemo } from "react";
 import { type Role, type RoleModel, rolesStore } from "stores";
 import { TickTree } from "../TickTree";
 import { Grants, type TreeShape } from "./Grants";
@@ -29,7 +29,7 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
   const action = useAction();
   const tree = useLoad(loadTree, []);
   const granted: Entry<L>[] = role.get(list) ?? [];
-  const [atOpening] = useState(granted);
+  const atOpening = useMemo<Entry<L>[]>(() => role.get(list) ?? [], [role, list]);
   const grants = new Grants(granted, shape);
 
   const grant = (entries: Entry<L>[]) => role.set({ [list]: entries });

@@ -4,6 +4,7 @@ import {
   answer,
   enter,
   field,
+  hold,
   lastRequest,
   logInAs,
   notice,
@@ -14,6 +15,7 @@ import {
   screen,
   type,
   user,
+  waitFor,
 } from "sandbox/testing";
 import { beforeEach, expect, test } from "vitest";
 import { AwardPermissionRoutes } from "./AwardPermissionRoutes";
@@ -60,6 +62,22 @@ test("what is ticked here is the menu of the role's users at their next login", 
     "Relatórios do fornecedor",
   ];
   expect(touched.filter((label) => menu.includes(label))).toEqual(["Redes", "Relatórios"]);
+});
+
+test("after a save that outlived its page, Restaurar gives back what is stored", async () => {
+  open(routes, "/manage/roles/9");
+  const release = hold("roles/update-routes");
+  await tick("Redes");
+  const { checked } = await field("Redes");
+  await press("Salvar");
+  act(() => RouterStore.push("/manage/roles"));
+  await rows();
+  act(() => RouterStore.push("/manage/roles/9"));
+  expect((await field("Redes")).checked).toBe(!checked);
+  release();
+  await waitFor(async () => expect((await field("Redes")).checked).toBe(checked));
+  await press("Restaurar");
+  expect((await field("Redes")).checked).toBe(checked);
 });
 
 test("a second save of a new role makes no second role", async () => {
