@@ -55,11 +55,12 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
   const field = fieldsOf(batch);
 
   const choices = useLoad(loadChoices, []);
-  const sheet = useLoad(
-    () => (filename && companyId ? manualPaymentBatchesStore.loadFile(filename, companyId) : undefined),
-    [filename],
-  );
-  const lines = sheet.answer;
+  const sheet = useLoad(async () => {
+    if (!filename || !companyId) return undefined;
+    return { companyId, lines: await manualPaymentBatchesStore.loadFile(filename, companyId) };
+  }, [filename, companyId]);
+  // The backend has looked the people up for one company, and another must not pay them.
+  const lines = sheet.answer?.companyId === companyId ? sheet.answer?.lines : undefined;
 
   const fields = useRef<HTMLDivElement>(null);
   const handleSave = () => {

@@ -36,6 +36,9 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   await press("Remover arquivo");
   await attach("pagamentos.xlsx");
   expect((await screen.findByText(/^Valor total/)).textContent).toBe("Valor total: 680");
+  await choose(/^Fornecedor/, /Brantel/);
+  await waitFor(async () => expect((await button("SALVAR PAGAMENTO")).disabled).toBe(false));
+  expect((await lastRequest("manual-payment-batches/load-file")).body.companyId).toBe(3);
   await type(/^Prêmio/, "cartão");
   await press("SALVAR PAGAMENTO");
   expect(requests("POST manual-payment-batches")).toEqual([]);
@@ -43,7 +46,7 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   await press("SALVAR PAGAMENTO");
   await button("8 Usuário");
   expect((await lastRequest("POST manual-payment-batches")).body).toMatchObject({
-    companyId: 2,
+    companyId: 3,
     awardId: "",
     monthlyBudgetDate: month,
   });
