@@ -28,6 +28,8 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
   const router = useRouter();
   const id = match?.params.id;
   const companyId = currentCompanyId();
+  // The form may have begun anew for another company while this one was saved.
+  const showCreated = (newId: Id) => companyId === currentCompanyId() && router.replaceSubpage(newId);
   return (
     <RecordPage
       // A new audience belongs to the company that it was begun for.
@@ -38,7 +40,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
       load={() => filtersStore.scope().all()}
     >
       {(audience, reload) => (
-        <AudienceForm audience={audience} onSave={onSave ?? (id ? reload : router.replaceSubpage)} />
+        <AudienceForm audience={audience} onSave={onSave ?? (id ? reload : showCreated)} />
       )}
     </RecordPage>
   );

@@ -5,6 +5,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   notice,
   open,
@@ -114,4 +115,21 @@ test("a saved audience keeps its company, and its new filters are created once",
   const { body } = await lastRequest(`PUT audiences/${id}`);
   expect(body).toMatchObject({ name: "Gerentes SP", companyId: 2 });
   expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, false]);
+});
+
+test("a new audience that was saved slowly does not take the place of one begun for another company", async () => {
+  await enter("master");
+  open(routes, "/audience/add");
+  await type("Nome", "Aurik SP");
+  await choose("Selecione o filtro", "CPF");
+  await type(/^Informe o valor/, "7");
+  await press("Incluir Filtro");
+  const release = hold("POST audiences");
+  await press("Salvar audiência");
+  workFor("Brantel");
+  await waitFor(async () => expect((await field("Nome")).value).toBe(""));
+  await type("Nome", "Brantel SP");
+  release();
+  await waitFor(() => expect(audiencesStore.isWriting()).toBe(false));
+  expect([RouterStore.pathname, (await field("Nome")).value]).toEqual(["/audience/add", "Brantel SP"]);
 });
