@@ -3,7 +3,7 @@ import { Form, fieldsOf, type ScreenProps, useRouter } from "@trevon/core";
 import { Center, FormSection, RecordPage, VendorOnly } from "components";
 import { Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useMemo, useState } from "react";
 import { type AwardLink, awardRealmsStore, merchantsStore } from "stores";
 import { AllowedCampaignsGrid } from "./AllowedCampaignsGrid";
 import { ControlledAwardsGrid } from "./ControlledAwardsGrid";
@@ -58,7 +58,9 @@ const MerchantForm = observer(function MerchantForm({ network, id }: { network: 
   const router = useRouter();
   const action = useAction();
   const hasLinks = Boolean(network.g("merchantAwardRealms")?.length);
-  const [controlsAwards, setControlsAwards] = useState(hasLinks);
+  // As the record was read: a grid whose last award is unticked stays, to say that one is needed.
+  const controlledAwards = useMemo(() => Boolean(network.get("merchantAwardRealms")?.length), [network]);
+  const [controlsAwards = controlledAwards, setControlsAwards] = useState<boolean>();
   const [uploading, setUploading] = useState(false);
   const [sheetOpen, setSheetOpen] = useState(false);
   const field = fieldsOf(network);

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore } from "@trevon/core";
 import {
   answer,
@@ -165,6 +166,19 @@ test("the simple editor controls awards, all at first and never none", async () 
 
   await user.click(await screen.findByText("Tamandi"));
   expect((await field("Controlar prêmios")).checked).toBe(true);
+});
+
+test("who comes back during a slow save sees that the awards are controlled by now", async () => {
+  open(routes, "/simple/1");
+  const release = hold("PUT merchants/1");
+  await user.click(await field("Controlar prêmios"));
+  await press("Salvar");
+  act(() => RouterStore.push("/simple"));
+  await screen.findByRole("table");
+  act(() => RouterStore.push("/simple/1"));
+  expect((await field("Controlar prêmios")).checked).toBe(false);
+  release();
+  await waitFor(async () => expect((await field("Controlar prêmios")).checked).toBe(true));
 });
 
 test("every sheet that is uploaded for a network makes a batch of its own", async () => {
