@@ -56,6 +56,8 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
         (message) => setOutcome({ message, severity: "success" }),
         (failure) => {
           setOutcome(serverError(failure));
+          // What may have been created shows behind the dialog, which must not offer it again.
+          if (detailsOf(failure).unanswered) onClose();
           throw failure;
         },
       ),

@@ -165,6 +165,20 @@ test("a save whose answer is lost is not undone by the next one", async () => {
   );
 });
 
+test("a product whose answer is lost shows in the list, and its dialog does not offer it again", async () => {
+  track(COMING);
+  const count = (await screen.findAllByRole("article")).length;
+  await press("Adicionar", await block("Produtos"));
+  await type("Produto", "Tablet");
+  await user.click(await screen.findByRole("option", { name: /Tablet/ }));
+  await type("Valor do reward", "10");
+  await choose("Hierarquia", /Vendedor/);
+  loseAnswer("product-campaigns/custom-create");
+  await press("Confirmar");
+  await waitFor(() => expect(screen.getAllByRole("article")).toHaveLength(count + 1));
+  expect(screen.queryByRole("dialog")).toBeNull();
+});
+
 test("a reward needs JSON for a configuration, and one for the seller has none", async () => {
   track(COMING);
   await user.click((await firstLine()).getAllByRole("button", { name: "Adicionar reward" })[0]!);
