@@ -89,6 +89,21 @@ test("after a deployment a form stays as it was filled until the user takes the 
   await page.getByRole("grid").waitFor();
 });
 
+test("a regulation opens again when the reader is no longer on the host", async () => {
+  const { page, context } = await open("phone");
+  await login(page, "100.000.001-08");
+  await page.getByText("Smartphones em dobro").click();
+  const read = async () => {
+    await page.getByRole("button", { name: "Regulamento" }).click();
+    await page.locator("canvas").first().waitFor();
+  };
+  await read();
+  await page.getByRole("button", { name: "Fechar" }).click();
+  await page.locator("canvas").first().waitFor({ state: "detached" });
+  await context.route(/pdf\.worker/, (route) => route.abort());
+  await read();
+});
+
 test("a phone that keeps the old version opens shared links in the new one", async () => {
   const { page, context } = await open("phone");
   await page.goto("/");

@@ -3,7 +3,9 @@ import { failureMessage } from "../rest/failure";
 import { loadNewerVersion } from "./newerVersion";
 import { PageError } from "./PageError";
 
-const isMissingFile = (failure: unknown) => /import|module|fetch|preload/i.test(failureMessage(failure));
+/** Safari names only the type of the page that many hosts send in place of a file. */
+const isMissingFile = (failure: unknown) =>
+  /import|module|fetch|preload|MIME type/i.test(failureMessage(failure));
 
 /** Keeps the frame standing when a screen breaks or its script cannot be loaded. */
 export class ScreenBoundary extends Component<{ children: ReactNode }, { failure?: unknown }> {

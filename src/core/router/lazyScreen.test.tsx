@@ -11,10 +11,13 @@ test("a screen that is there already is drawn at once", async () => {
   screen.getByText("Vendas");
 });
 
-test("a screen that cannot be loaded says so, and can be opened again", async () => {
+test.each([
+  "Failed to fetch dynamically imported module",
+  "'text/html' is not a valid JavaScript MIME type.",
+])("a screen that cannot be loaded says so, and can be opened again: %s", async (message) => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   vi.stubGlobal("fetch", () => Promise.reject(new TypeError("No connection")));
-  const load = vi.fn().mockRejectedValueOnce(new TypeError("Failed to fetch dynamically imported module"));
+  const load = vi.fn().mockRejectedValueOnce(new TypeError(message));
   load.mockResolvedValue({ Sales: () => <p>Vendas</p> });
   const Screen = lazyScreen<{ Sales: FC }>(load);
   const first = render(<Screen />, { wrapper: ScreenBoundary });

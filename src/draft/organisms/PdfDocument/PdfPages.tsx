@@ -5,10 +5,16 @@ import "react-pdf/dist/Page/TextLayer.css";
 import { useNearView } from "shared/hooks/useNearView";
 import PageSkeleton from "./PageSkeleton";
 
-pdfjs.GlobalWorkerOptions.workerSrc = workerAddress;
-
-/** The library never asks again for a worker that did not arrive: it begins once that is on the device. */
-export const loadWorker = async () => (await fetch(workerAddress)).blob();
+/**
+ * The library asks for its worker with every document, and never again once that did not arrive: it gets one
+ * that stays on the device.
+ */
+export async function loadWorker() {
+  const worker = await (await fetch(workerAddress)).blob();
+  // For a file that is gone, hosts answer with the page.
+  if (!worker.type.includes("javascript")) throw new TypeError("Failed to fetch the worker");
+  pdfjs.GlobalWorkerOptions.workerSrc = URL.createObjectURL(worker);
+}
 
 export interface Props {
   file: string;
