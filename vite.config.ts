@@ -63,6 +63,7 @@ export default defineConfig({
     environment: "happy-dom",
     setupFiles: "vitest.setup.ts",
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     projects: [
       // Files that share a process take half the time.
       { extends: true, test: { name: "unit", pool: "vmForks", include: tests, exclude: testsWithZip } },
