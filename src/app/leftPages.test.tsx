@@ -96,6 +96,15 @@ test("after a lost answer the page reads its record again and keeps what was typ
   });
 });
 
+test("a page keeps its form while nothing can be read after a lost answer", async () => {
+  loseAnswer("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await fail("GET access-routes/my", "Fora do ar");
+  await press(/^Salvar/);
+  expect(await notice()).toContain("pode ter sido concluído");
+  expect(await name()).toBe("Ventilador Brisa");
+});
+
 test("a run over batches goes on without its page: the batch waits for it, and the frame tells where it stopped", async () => {
   RouterStore.push("/validation/validations");
   const id = (await rows())[0]?.[1];

@@ -1,14 +1,14 @@
 import { Paper } from "@mui/material";
 import type { ReactNode } from "react";
 
-/** A message of the frame, at the foot of whatever page is open. */
+/** A message of the frame, at the foot of whatever page is open; the buttons of a `FooterBar` stay free. */
 export const FrameBar = ({ role, children }: { role: "status" | "alert"; children: ReactNode }) => (
   <Paper
     role={role}
     elevation={4}
     sx={{
       position: "fixed",
-      bottom: "calc(16px + env(safe-area-inset-bottom))",
+      bottom: "calc(78px + env(safe-area-inset-bottom))",
       left: "50%",
       transform: "translateX(-50%)",
       zIndex: "snackbar",

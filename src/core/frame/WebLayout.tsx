@@ -111,10 +111,10 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
         }}
       >
         <ScrollToTop>
-          {errorMessage ? (
-            <PageError message={errorMessage} onRetry={reload} />
-          ) : loaded ? (
+          {loaded ? (
             <SectionPages groups={granted} />
+          ) : errorMessage ? (
+            <PageError message={errorMessage} onRetry={reload} />
           ) : (
             <PageLoading />
           )}

@@ -29,7 +29,9 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   /** A press that comes before the emptied form is drawn must not send it again. */
   const registered = useRef<Draft>(null);
   const [openSuccess, setOpenSuccess] = useState(false);
-  const { send, busy, errorMessage, dismiss } = useRequest();
+  const { send, busy, errorMessage, dismiss } = useRequest(participation?.g("campaign")?.name);
+  // Whoever left while it was sent types the same sale again, with another date.
+  const isSending = busy || salesStore.isWriting("custom");
   /** How often the present details were refused: what is wrong is told only then. */
   const [refusals, setRefusals] = useState(0);
   const form = useRef<HTMLDivElement>(null);
@@ -54,7 +56,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
 
   /** The sale that a press may go on with; else the form says what is wrong. */
   const checkedSale = () => {
-    if (UserStore.adminLogin || registered.current === draft) return;
+    if (UserStore.adminLogin || isSending || registered.current === draft) return;
     if ("error" in proof) return void setRefusals(refusals + 1);
     if (draft.isSpent) return;
     const { ddd, ...fields } = proof;
@@ -105,7 +107,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
 
   return {
     form,
-    busy,
+    busy: isSending,
     field,
     errorOf,
     handleChangeDetail,

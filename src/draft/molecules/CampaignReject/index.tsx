@@ -35,7 +35,7 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
     () => (open && campaignUserStatusDetailsStore.isEmpty ? loadReasons() : undefined),
     [open],
   );
-  const rejection = useRequest();
+  const rejection = useRequest("Rejeição de campanha");
   const [campaignUserStatusDetailId, setReason] = useState("");
   const [confirmDialog, setConfirmDialog] = useState(false);
 

@@ -65,15 +65,16 @@ export const CampaignInvite = observer(function CampaignInvite({
 }: Props) {
   const { classes } = useStyles();
   const router = useRouter();
-  const consent = useRequest();
+  const invitation = campaign.attributes;
+  const { banner } = invitation;
+  const name = banner ? banner.description : invitation.name;
+  const consent = useRequest(name ?? undefined);
   const [open, setOpen] = useState<boolean>();
   const [consentDialog, setConsentDialog] = useState(false);
   const [url, setUrl] = useState("");
   const [company, setCompany] = useState<Company | null>(null);
   const [checkedCompanies, setCheckedCompanies] = useState<number[]>([]);
 
-  const invitation = campaign.attributes;
-  const { banner } = invitation;
   const campaigns = invitation.campaigns ?? [];
   const isBound = (banner ? campaigns : [invitation]).some((member) => member.managerNeedsAccept);
   const canReject =
@@ -106,7 +107,6 @@ export const CampaignInvite = observer(function CampaignInvite({
         : [...checkedCompanies, companyId],
     );
 
-  const name = banner ? banner.description : invitation.name;
   if (rejected) {
     return (
       <Card component="article" className={classes.content}>

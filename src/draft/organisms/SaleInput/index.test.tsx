@@ -1,5 +1,17 @@
+import { cleanup } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
-import { draw, enter, fail, lastRequest, press, requests, screen, user, waitFor } from "sandbox/testing";
+import {
+  draw,
+  enter,
+  fail,
+  hold,
+  lastRequest,
+  press,
+  requests,
+  screen,
+  user,
+  waitFor,
+} from "sandbox/testing";
 import { type CampaignRecord, campaignUsersStore, salesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import SaleInput from "./index";
@@ -124,6 +136,20 @@ test("a failed registration keeps what was typed; the next one is sent once, and
     expect(campaignUser.g("countPre")).toBe(count + 1);
     expect(salesStore.countValidatingResult).toBe(validating + 1);
   });
+});
+
+test("a sale that was left while it was sent is not sent again meanwhile", async () => {
+  const release = hold("POST sales/custom");
+  open("CPF");
+  await user.type(field(), "12345678909");
+  await confirm();
+  cleanup();
+  open("CPF");
+  await user.type(field(), "12345678909");
+  expect(screen.getByRole<HTMLButtonElement>("button").disabled).toBe(true);
+  release();
+  await screen.findByRole("button", { name: "Ok" });
+  expect(sent()).toHaveLength(1);
 });
 
 test("the scanner finds the key of an invoice in the address of its code", async () => {
