@@ -96,6 +96,18 @@ test("after a lost answer the page reads its record again and keeps what was typ
   });
 });
 
+test("what fails after the login has ended is not told to the next user", async () => {
+  const release = hold("PUT products/17");
+  await fail("PUT products/17", "Nome em uso");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  UserStore.logout();
+  await field("CPF");
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(screen.queryByText(/Nome em uso/)).toBeNull();
+});
+
 test("a page keeps its form while nothing can be read after a lost answer", async () => {
   loseAnswer("PUT products/17");
   await type("Nome", "Ventilador Brisa");

@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { detailsOf, failureMessage } from "../rest/failure";
-import { whenLoginEnds } from "../rest/login";
+import { watchLogin, whenLoginEnds } from "../rest/login";
 import { RouterStore } from "../router/RouterStore";
 
 interface AwayFailure {
@@ -22,9 +22,10 @@ export function tellInFrame(part?: string) {
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
+  const hasEnded = watchLogin();
   return (failure: unknown) => {
-    const { isWrite, code } = detailsOf(failure);
-    if (!isWrite || code === "LOGIN_ENDED") return;
+    // The next user is told nothing of the last one.
+    if (!detailsOf(failure).isWrite || hasEnded()) return;
     runInAction(() => awayFailures.push({ page, path, message: failureMessage(failure) }));
   };
 }
