@@ -74,7 +74,7 @@ export function participationsOf(
       "campaignUserStatusDetail",
       { sales: "validation" },
     ],
-    order: "id",
+    order: "campaign.displayOrder, id",
   });
 }
 

@@ -332,7 +332,7 @@ export class ValidationBatchModel extends Model<ValidationBatch> {
   reverse() {
     return this.keep("reverseResult", this.rpc("reverse"));
   }
-  /** The grids that call it hand over something of their own first. */
+  /** Only the second argument counts. */
   updateSummary(_caller?: unknown, resume?: boolean) {
     return this.rpc("update-summary", { resume });
   }

@@ -22,7 +22,7 @@ interface ReadAgain<M> extends OpenOptions {
   shown?: M;
 }
 
-/** Held weakly: a store that a screen made for itself goes with that screen. */
+/** Held weakly: a store that is made for the rows of one report goes with its screen. */
 const stores = new Set<WeakRef<Collection<any>>>();
 whenLoginEnds(() => {
   for (const reference of stores) {

@@ -43,7 +43,11 @@ export class Requester {
     return value;
   }
 
-  /** Writes the fields that a screen leaves behind; answers still on their way no longer change them. */
+  /** Writes these fields; answers still on their way no longer change them. */
+  assign(fields: Partial<this>) {
+    this.overwrite(fields);
+  }
+  /** Likewise, for what a screen leaves behind. */
   forget(fields: Partial<this>) {
     this.overwrite(fields);
   }

@@ -264,7 +264,7 @@ test("a bank account is saved only when the bank knows it", async () => {
 
 test("a revocation that failed is still to be made", async () => {
   await enter("seller");
-  campaignsStore.forget({ availableResult: [campaignsStore.build({ id: 1 })] });
+  campaignsStore.assign({ availableResult: [campaignsStore.build({ id: 1 })] });
   visit("consent");
   await press(/Dados compartilhados com Aurik.*Permitido/);
   await fail("PATCH user-consents/*", "Fora do ar");

@@ -73,7 +73,7 @@ export const offersByPayment = (offers: Plan[]) =>
 /** Without an offer, the pick is taken back. */
 export function pickOffer(offer?: Plan) {
   forgetAnswers();
-  activationsStore.forget({ currentActivation: { paymentType: offer?.paymentType } });
+  activationsStore.assign({ currentActivation: { paymentType: offer?.paymentType } });
   activationsStore.clientDataParams.set({ activationProductId: offer?.id });
 }
 

@@ -84,7 +84,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   const handleMigration = () => {
     const sale = checkedSale();
     if (!sale) return;
-    salesStore.forget({ saleToMigrate: salesStore.build(sale) });
+    salesStore.assign({ saleToMigrate: salesStore.build(sale) });
     router.push(`/migration-products/${campaignId}`);
   };
 

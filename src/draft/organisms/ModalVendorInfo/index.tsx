@@ -35,7 +35,7 @@ export default observer(function ModalVendorInfo({
   const user = isChecked ? load.answer : undefined;
   useLayoutEffect(() => {
     if (!user) return;
-    usersStore.forget({ workingModel: user });
+    usersStore.assign({ workingModel: user });
     return () => usersStore.forget({ workingModel: null });
   }, [user]);
 

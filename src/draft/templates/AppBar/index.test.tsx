@@ -73,7 +73,7 @@ test("a count stands beside its entry", async () => {
     [99, "Histórico99"],
     [100, "Histórico99+"],
   ] as const) {
-    salesStore.forget({ countValidatingResult: count });
+    salesStore.assign({ countValidatingResult: count });
     await waitFor(() => expect(entry("Histórico").textContent).toBe(text));
   }
 });

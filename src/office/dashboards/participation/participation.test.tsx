@@ -91,7 +91,7 @@ test.each([
 ])("the registered users of %s %j", (company, changes, where) => {
   workFor(company);
   const vendor = vendorsStore.currentVendor;
-  vendorsStore.forget({ currentVendor: vendor && { ...vendor, ...changes } });
+  vendorsStore.assign({ currentVendor: vendor && { ...vendor, ...changes } });
   expect(gridFilters([]).registered).toEqual(where);
   expect(gridFilters(["GERENTE"]).registered).toEqual({ ...where, ...roles });
 });

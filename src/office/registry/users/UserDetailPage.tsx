@@ -26,7 +26,7 @@ export function UserDetailPage({ match }: ScreenProps) {
 
 const UserDetails = observer(function UserDetails({ user, reload }: { user: UserModel; reload: () => void }) {
   useLayoutEffect(() => {
-    usersStore.forget({ workingModel: user });
+    usersStore.assign({ workingModel: user });
     return () => usersStore.forget({ workingModel: null });
   }, [user]);
 
@@ -34,7 +34,7 @@ const UserDetails = observer(function UserDetails({ user, reload }: { user: User
   const isTaken = usersStore.workingModel === null;
   useEffect(() => {
     if (!isTaken || usersStore.workingModel) return;
-    usersStore.forget({ workingModel: user });
+    usersStore.assign({ workingModel: user });
     reload();
   }, [isTaken, user, reload]);
 

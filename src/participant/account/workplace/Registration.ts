@@ -62,15 +62,15 @@ export abstract class Registration<Variant = unknown> {
     this.handleChangeReason("");
     this.set({ modalReason });
   };
-  handleChangeReason = (editReason: string) => storesStore.forget({ editReason });
+  handleChangeReason = (editReason: string) => storesStore.assign({ editReason });
   handleConfirmModal = () => {
     this.set({ modalReason: false });
     this.resolveEditWorkPlace();
   };
   resolveEditWorkPlace = () => {
     this.restart();
-    if (RealmStore.currentRealm.useRoleInput) realmRoleDetailsStore.forget({ editingRoleDetail: true });
-    else storesStore.forget({ editingStore: true });
+    if (RealmStore.currentRealm.useRoleInput) realmRoleDetailsStore.assign({ editingRoleDetail: true });
+    else storesStore.assign({ editingStore: true });
   };
 
   protected finish() {

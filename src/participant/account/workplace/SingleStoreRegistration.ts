@@ -17,7 +17,7 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
   /** Whoever has no store yet starts with the lookup. */
   loadCurrentStore = async () => {
     const store = await storesStore.current();
-    if (!store) storesStore.forget({ editingStore: true, editReason: "" });
+    if (!store) storesStore.assign({ editingStore: true, editReason: "" });
     return store;
   };
 

@@ -27,7 +27,7 @@ export class WorkplaceVisit {
   leave = () => this.#begin(false);
 
   #begin(onlyHierarchy: boolean) {
-    storesStore.forget({ changeOnlyHierarchy: onlyHierarchy, editingStore: onlyHierarchy, editReason: "" });
+    storesStore.assign({ changeOnlyHierarchy: onlyHierarchy, editingStore: onlyHierarchy, editReason: "" });
     realmRoleDetailsStore.forget({ editingRoleDetail: false });
     managersStore.forget({ userSellerManagers: [] });
   }
@@ -35,7 +35,7 @@ export class WorkplaceVisit {
   chooseRole(key: string) {
     const current = realmRoleDetailsStore.models.find((role) => role.g("key") === key) ?? null;
     runInAction(() => {
-      realmRoleDetailsStore.forget({
+      realmRoleDetailsStore.assign({
         current,
         next: realmRoleDetailsStore.above(current),
         editingRoleDetail: false,

@@ -48,7 +48,7 @@ export class StoreEvaluation {
     const isEdited = () => tab === 0 && this.hasChange;
     if (!this.#isOpen || !evaluator || isEdited()) return;
     const byStoreMyUserResult = await checklistsStore.byStoreUser(this.storeId, this.configId, evaluator.id);
-    if (this.#isOpen && tab === 0 && !isEdited()) checklistsStore.forget({ byStoreMyUserResult });
+    if (this.#isOpen && tab === 0 && !isEdited()) checklistsStore.assign({ byStoreMyUserResult });
   };
 
   /** The answers that are shown; null while they are loading. */

@@ -34,7 +34,7 @@ test.each<[grade: number, statuses: ChecklistItem["status"][]]>([
   const evaluation = begin();
   const answers = statuses.map((status) => checklistsStore.build({ status }));
   const groups = [{ id: 1, label: "Vitrine", items: answers }];
-  checklistsStore.forget({ byStoreMyUserResult: { grade: 0, reminderDays: [], groups } });
+  checklistsStore.assign({ byStoreMyUserResult: { grade: 0, reminderDays: [], groups } });
   expect(evaluation.currentGrade).toBe(grade);
 });
 

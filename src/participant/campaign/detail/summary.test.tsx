@@ -80,7 +80,7 @@ test.each(cases)("%s %j %j", (key, participation, campaign, shown, realm = "lumo
     ...participation,
     campaign: { productCampaigns: [{}, {}], campaignType: { key }, ...campaign } as any,
   });
-  campaignUser.forget({ participantsCountResult: 35, resolveTargetResult: targets });
+  campaignUser.assign({ participantsCountResult: 35, resolveTargetResult: targets });
   const { container } = render(<CampaignSubheader info={resolveSubheader(campaignUser)} />);
   const boxes = [...container.firstElementChild!.children];
   expect(boxes.map((box) => [...box.children].map((part) => part.textContent).join(" ")).join(", ")).toBe(
