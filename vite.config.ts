@@ -55,7 +55,11 @@ export default defineConfig({
   // The packages of all screens at once: one that turns up later would break the page that is loading.
   optimizeDeps: { entries: ["index.html", "src/**/*.tsx", "!**/*.test.tsx"] },
   // Only the charts and the entry come near it; `npm run size` shows what a cold start loads.
-  build: { target: ["chrome98", "safari15.4"], chunkSizeWarningLimit: 600, modulePreload: { polyfill: false } },
+  build: {
+    target: ["chrome98", "safari15.4"],
+    chunkSizeWarningLimit: 600,
+    modulePreload: { polyfill: false },
+  },
   cacheDir: process.env.CACHE_DIR || "node_modules/.vite",
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },
   preview: { port: Number(process.env.PORT) || 5173, strictPort: true },
