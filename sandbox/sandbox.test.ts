@@ -38,7 +38,7 @@ test("lets every account of the README in", async () => {
     [master, { ...office, vendors: expect.any(Array), merchants: [{ id: 1 }], roles: [{ id: 1 }] }],
     [
       "100.000.004-42",
-      { ...office, vendors: [{ id: 2 }], merchants: [], roles: [{ name: "Administrador" }] },
+      { ...office, vendors: [{ companyId: 2 }], merchants: [], roles: [{ name: "Administrador" }] },
     ],
     ["100.000.005-23", { ...office, vendors: [], merchants: [{ id: 1 }] }],
     ["100.000.006-04", { isOfficeUser: false, seller: null }],

@@ -175,7 +175,9 @@ export default {
           availableToManagers: false,
           managerNeedsAccept: false,
           ruleId: id,
-          audienceId: plan.audience ? db.by("audiences", "name", plan.audience)[0].id : companyId,
+          audienceId: (plan.audience
+            ? db.by("audiences", "name", plan.audience)
+            : db.by("audiences", "companyId", companyId))[0].id,
           campaignBannerId: null,
           rankingConfigId: prizes ? id : null,
           customOptions: {},

@@ -4,7 +4,7 @@ import { belongsTo, hasList, hasMany, hasOne, type Tables } from "../core/tables
 import { notPeople } from "../story/history.ts";
 import { storeCount } from "./places.ts";
 
-/** Suppliers that run campaigns; company and vendor have the same id unless one is given, and company 1 is the platform itself. */
+/** Suppliers that run campaigns; company 1 is the platform itself. */
 const vendors = [
   { name: "Lumora", realm: "lumora", colour: "#e0275a" },
   { name: "Aurik Eletrônicos", realm: "lumora", colour: "#30638e" },
@@ -29,6 +29,9 @@ const customOptions: Record<number, object> = {
   2: { reports: { rrp: { columns: ownColumns } } },
   3: { hidePreSaleInfo: true },
 };
+
+/** No vendor but the platform has the id of a company, so that one sent for the other is noticed; 95 has budget alerts. */
+const vendorId = (i: number) => (i === 0 ? 1 : 94 + i);
 
 /** Shop chains with the states in which they have stores. */
 const merchants = [
@@ -94,6 +97,7 @@ export default {
   vendors: {
     rows: ({ make }) =>
       vendors.map(({ realm, companyId }, i) => ({
+        id: vendorId(i),
         companyId: companyId ?? i + 1,
         realm,
         created: make.day(-890 + i * 7, "12:00"),

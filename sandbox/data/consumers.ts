@@ -5,7 +5,7 @@ import { hasMany, type Tables } from "../core/tables.ts";
 /** What a vendor sends to consumers. */
 const rewardGroups = [
   {
-    vendorId: 2,
+    vendorId: 95,
     name: "Crédito no celular",
     sendMethod: "MOBILE",
     sendTo: "",
@@ -13,7 +13,7 @@ const rewardGroups = [
     prizes: ["Crédito VIREL", "Crédito DORVA", "Crédito SALTI"],
   },
   {
-    vendorId: 2,
+    vendorId: 95,
     name: "Filmes",
     sendMethod: "EMAIL",
     sendTo: "",
@@ -21,7 +21,7 @@ const rewardGroups = [
     prizes: ["2 Filmes", "3 Filmes", "5 Filmes"],
   },
   {
-    vendorId: 3,
+    vendorId: 96,
     name: "Vales para clientes",
     sendMethod: "EMAIL",
     sendTo: "relacionamento@brantel.exemplo.com.br",

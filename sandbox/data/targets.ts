@@ -51,14 +51,11 @@ interface Audience {
   negative?: boolean;
 }
 
-/** The first ones are those of the vendors, with the ids of their companies. */
+/** The first ones are those of the vendors. */
 function audiences(db: Database): Audience[] {
   const states = new Set(db.rows("cities").map(({ stateId }) => db.find("states", stateId)));
   return [
-    ...db
-      .rows("vendors")
-      .filter(({ id, companyId }) => id === companyId)
-      .map(({ companyId }) => ({ companyId, name: "Todas as lojas" })),
+    ...db.rows("vendors").map(({ companyId }) => ({ companyId, name: "Todas as lojas" })),
     ...db.rows("merchants").flatMap(({ id, shortName }) => [
       { companyId: 2, name: `Rede ${shortName}`, values: { MERCHANT: [id] } },
       { companyId: 3, name: `Rede ${shortName}`, values: { MERCHANT: [id] } },

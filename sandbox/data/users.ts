@@ -46,10 +46,10 @@ const accounts: Partial<User>[] = [
     ...office,
     roleIds: [1],
     customFlags: { merchantAwardEnabler: true },
-    vendorIds: [2, 3, 10, 1, 4, 12, 5, 9, 11],
+    vendorIds: [95, 96, 103, 1, 97, 105, 98, 102, 104],
     merchantIds: [1],
   },
-  { name: "Caio Teixeira Ramos", gender: "M", ...office, roleIds: [2], vendorIds: [2] },
+  { name: "Caio Teixeira Ramos", gender: "M", ...office, roleIds: [2], vendorIds: [95] },
   { name: "Patrícia Moura Siqueira", gender: "F", ...office, roleIds: [9], merchantIds: [1] },
   { name: "Lucas Andrade Pinto", gender: "M", contactDataId: null },
   {
@@ -72,8 +72,8 @@ const noComplement = { educationLevel: null, nationalId: null, workPassport: nul
 
 /** People of the office who are offered fewer reports than the master account. */
 const reportReaders: Record<number, Partial<User>> = {
-  153: { roleIds: [2], vendorIds: [4, 3] },
-  154: { roleIds: [9], vendorIds: [4] },
+  153: { roleIds: [2], vendorIds: [97, 96] },
+  154: { roleIds: [9], vendorIds: [97] },
 };
 
 /** The others: sellers, then managers, then people of the office. */
@@ -129,7 +129,7 @@ function user(id: number, make: Maker): User {
     merchantIds: [],
     roleIds: [],
     ...(isOffice(id)
-      ? { ...office, roleIds: [make.pick([2, 3, 4, 5, 6])], vendorIds: [make.int(1, 4)] }
+      ? { ...office, roleIds: [make.pick([2, 3, 4, 5, 6])], vendorIds: [make.pick([1, 95, 96, 97])] }
       : {}),
     isOfficeUser: isOffice(id),
     ...account,

@@ -8,7 +8,7 @@ export function begunMonths(db: Database) {
     .rows("monthly-budgets")
     .map(({ id, vendorId, year, month }) => ({
       id,
-      companyId: vendorId as number,
+      companyId: db.find("vendors", vendorId).companyId as number,
       label: `${month}/${year}`,
       start: new Date(Date.UTC(year, month - 1, 1, 3)).toISOString(),
       age: (now.getUTCFullYear() - year) * 12 + now.getUTCMonth() + 1 - month,

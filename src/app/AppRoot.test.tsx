@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
-import { fail, press, requests, screen, startBackend, type, user } from "sandbox/testing";
+import { fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
@@ -105,6 +105,15 @@ test("what keeps a user out is shown in place of the screens", async () => {
   await screen.findByText("Estamos em manutenção.");
   await press("Sair");
   await screen.findByLabelText("CPF");
+});
+
+test("a role sees and opens only the sections that it is granted", async () => {
+  open("/manage/users");
+  await login(accounts.merchant);
+  await screen.findByText(/o seu perfil não tem acesso/);
+  await press("Gerenciar");
+  const links = within(screen.getByRole("navigation")).getAllByRole("link");
+  expect(links.map(({ textContent }) => textContent)).toEqual(["Lojas"]);
 });
 
 test("a realm has its own login name and texts", async () => {

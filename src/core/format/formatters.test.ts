@@ -1,7 +1,5 @@
 import { DateFormatter } from "@trevon/core";
-import { afterEach, expect, test, vi } from "vitest";
-
-afterEach(() => vi.unstubAllEnvs());
+import { expect, test } from "vitest";
 
 test.each([
   ["2026-12-26T01:29:00.000Z", "25/12/2026"],
@@ -9,6 +7,5 @@ test.each([
   ["2026-12-26T23:59:59Z", "26/12/2026"],
   ["2026-12-26", "26/12/2026"],
 ])("in São Paulo the day of %s is %s", (value, day) => {
-  vi.stubEnv("TZ", "America/Sao_Paulo");
   expect(DateFormatter(value)).toBe(day);
 });

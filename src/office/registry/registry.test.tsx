@@ -136,7 +136,7 @@ test("a version is loaded only for the checkpoint's own company, and removed aga
 });
 
 test("a vendor loses a user; the next vendor does not show the users of this one", async () => {
-  open(routes, "/vendors/2");
+  open(routes, "/vendors/95");
   await press("Remover Usuário", within((await screen.findByText("Caio Teixeira Ramos")).closest("tr")!));
   screen.getByText(
     "Confirma a desvinculação do usuário: Caio Teixeira Ramos do fornecedor Aurik Eletrônicos?",
@@ -146,7 +146,7 @@ test("a vendor loses a user; the next vendor does not show the users of this one
   await waitFor(() => expect(screen.queryByText("Caio Teixeira Ramos")).toBeNull());
 
   hold("vendors/users");
-  act(() => RouterStore.push("/vendors/3"));
+  act(() => RouterStore.push("/vendors/96"));
   await screen.findByDisplayValue("Brantel Telecom");
   expect(screen.queryByText("Helena Magalhães Rocha")).toBeNull();
 

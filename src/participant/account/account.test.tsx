@@ -18,7 +18,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { campaignsStore } from "stores";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { MyAccountRoutes } from "./MyAccountRoutes";
 import { pisValid } from "./personal/pis";
 
@@ -128,11 +128,9 @@ test("working hours stay in the form when they are refused, and reach the user o
 
 test("the admission is a day that exists and has come", async () => {
   await enter("seller");
-  vi.stubEnv("TZ", "America/Sao_Paulo");
   UserStore.loggedInstance?.userDetail.set({ admissionDate: "2020-03-01T02:00:00Z" });
   visit("admission-date");
   expect((await field("Data de admissão")).value).toBe("01/03/2020");
-  vi.unstubAllEnvs();
   await type("Data de admissão", "31042020");
   expect(await canPress()).toBe(false);
   await type("Data de admissão", dayjs().add(1, "day").format("DDMMYYYY"));

@@ -56,7 +56,7 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
   await press("Notificação em 50% inativa - Ativar?", card);
   await button("Notificação em 50% ativa - Desativar?", card);
   expect((await lastRequest(UPDATE)).query).toEqual({
-    vendorId: "2",
+    vendorId: "95",
     year: String(year),
     month: "1",
     value: "12000",

@@ -19,7 +19,7 @@ import {
   workFor,
 } from "sandbox/testing";
 import { campaignsStore } from "stores";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { RewardDistributionRoutes } from "../distributions/RewardDistributionRoutes";
 
@@ -29,7 +29,6 @@ const routes = [
 ];
 
 beforeEach(() => enter("master"));
-afterEach(() => vi.unstubAllEnvs());
 
 async function addProduct() {
   await press("Adicionar");
@@ -42,7 +41,6 @@ async function addProduct() {
 }
 
 test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {
-  vi.stubEnv("TZ", "America/Sao_Paulo");
   open(routes, "/list/add");
   await choose(/^Tipo de campanha/, "Quiz");
   const input = screen.getByRole("combobox", { name: /^Input para registro/ });

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from "vitest";
 import { NotificationDraft } from "./NotificationDraft";
 
 const platform = { id: 1, companyId: 1, realm: "lumora" };
-const vekTrade = { id: 12, companyId: 12, realm: "vek_trade" };
+const vekTrade = { id: 105, companyId: 12, realm: "vek_trade" };
 
 beforeEach(() => enter("master"));
 
