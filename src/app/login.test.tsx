@@ -23,7 +23,14 @@ test("nothing that one user loaded, typed or still waits for reaches the next", 
 test("an administrative login reads by any method and writes by none", async () => {
   await enter("master");
   UserStore.loggedInstance!.set({ adminLogin: true });
-  const writes = [productsStore.build({ name: "Novo" }).save(), vendorsStore.deleteUserVendor(1, 1)];
+  const product = productsStore.build({ id: 17 });
+  const writes = [
+    productsStore.build({ name: "Novo" }).save(),
+    product.save({ name: "Outro" }),
+    product.save(null, { patch: false }),
+    product.destroy(),
+    vendorsStore.deleteUserVendor(1, 1),
+  ];
   for (const write of writes) await expect(write).rejects.toThrow(READ_ONLY_LOGIN);
   await storesStore.exist("11222333000181");
   expect(requests().map(({ method, path }) => `${method} ${path}`)).toEqual(["POST stores/exist"]);

@@ -10,6 +10,7 @@ import {
   field,
   hold,
   lastRequest,
+  logInAs,
   notice,
   open,
   press,
@@ -175,7 +176,7 @@ test("a long report of tickets warns, and a row opens its thread", async () => {
   expect(await screen.findAllByText("Rubem Talaia")).toHaveLength(2);
 });
 
-test("the administrative login opens over TLS, after a question where it is of the own realm", async () => {
+test("the administrative login opens over TLS, after a question in the own realm; few enter as an office user", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   answer("users/generate-qr", { code: "a/b" });
   open(routes, "/access/6");
@@ -185,4 +186,10 @@ test("the administrative login opens over TLS, after a question where it is of t
   expect(opened).not.toHaveBeenCalled();
   await press("Sim");
   expect(opened.mock.calls[0]?.[0]).toBe("https://localhost/master-login/lumora/a%2Fb");
+
+  await logInAs("admin");
+  open(routes, "/access/3");
+  await press("Gerar QR Code de acesso");
+  await screen.findByRole("heading", { name: "QR Code de acesso" });
+  expect(screen.queryByRole("button", { name: "Acesso administrativo via navegador" })).toBeNull();
 });

@@ -52,10 +52,15 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   });
   expect(RouterStore.pathname).toBe("/payments/57");
 
-  await press("Autorizar pagamento?");
-  await user.click(await screen.findByRole("menuitem", { name: /^Sim/ }));
-  await press("Sim", await dialog());
-  await waitFor(() => expect(screen.getByText(/^Data confirmação/).textContent).toMatch(/\d\d:\d\d$/));
+  for (const [choice, date] of [
+    [/^Não/, /^Data rejeição/],
+    [/^Sim/, /^Data confirmação/],
+  ] as const) {
+    await press("Autorizar pagamento?");
+    await user.click(await screen.findByRole("menuitem", { name: choice }));
+    await press("Sim", await dialog());
+    await waitFor(() => expect(screen.getByText(date).textContent).toMatch(/\d\d:\d\d$/));
+  }
   await press("8 Usuário");
   await fail("manual-payment-batches/*/run-award", "Parceiro fora do ar");
   await press("8 Prêmio");

@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react";
+import { act, cleanup } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import {
   answer,
@@ -98,6 +98,20 @@ test("contact fields are checked, and show a new value once it is accepted", asy
     mobile: "11987654321",
     mobileVerified: true,
   });
+});
+
+test("only a master edits contact data, and nobody under an administrative login", async () => {
+  const shown = async () => {
+    show("/160");
+    const panel = (await screen.findByText("Pontos disponíveis:")).closest("dl")!;
+    return within(panel).queryAllByRole("button").length;
+  };
+  expect(await shown()).toBeGreaterThan(3);
+  UserStore.loggedInstance!.set({ adminLogin: true });
+  cleanup();
+  expect(await shown()).toBe(0);
+  await logInAs("admin");
+  expect(await shown()).toBe(0);
 });
 
 test("block changes wait for each other, and a refused one goes back", async () => {

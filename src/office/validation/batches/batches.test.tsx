@@ -146,17 +146,20 @@ test("while one decision on a batch is under way, who comes back cannot take the
   await waitFor(() => expect(reject?.isConnected).toBe(false));
 });
 
-test("a batch is approved from its summary, and then offers no decision", async () => {
+test.each([
+  [["Aprovar", "Sim, aprovar lote"], "approve", "aprovado"],
+  [["Resumo", "Aprovar lote", "Sim, aprovar lote"], "approve", "aprovado"],
+  [["Reprovar", "Sim, Reprovar lote"], "reject", "reprovado"],
+  [["Resumo", "Reprovar Lote", "Sim, Reprovar lote"], "reject", "reprovado"],
+])("%j sends '%s', after which the batch offers no decision", async (presses, action, decided) => {
   open(routes, "/approvals");
   const id = (await rows())[0]?.[2];
   const waiting = screen.getAllByText("Aguardando aprovação").length;
-  await user.click(screen.getAllByRole("button", { name: "Resumo" })[0]!);
-  await press("Aprovar lote");
-  await press("Sim, aprovar lote");
-  await screen.findByText("Lote aprovado com sucesso!");
+  for (const name of presses) await user.click((await screen.findAllByRole("button", { name }))[0]!);
+  await screen.findByText(`Lote ${decided} com sucesso!`);
   expect((await lastRequest("validation-batch-approves/validate-control")).body).toEqual({
     validationBatchApproveId: Number(id),
-    action: "approve",
+    action,
   });
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(waiting - 1));
 });
