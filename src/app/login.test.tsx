@@ -1,6 +1,13 @@
 import { READ_ONLY_LOGIN, UserStore } from "@trevon/core";
 import { enter, hold, logInAs, requests } from "sandbox/testing";
-import { campaignsStore, productsStore, storesStore, vendorsStore } from "stores";
+import {
+  awardExchangesStore,
+  awardsStore,
+  campaignsStore,
+  productsStore,
+  storesStore,
+  vendorsStore,
+} from "stores";
 import { expect, test } from "vitest";
 
 test("nothing that one user loaded, typed or still waits for reaches the next", async () => {
@@ -30,6 +37,9 @@ test("an administrative login reads by any method and writes by none", async () 
     product.save(null, { patch: false }),
     product.destroy(),
     vendorsStore.deleteUserVendor(1, 1),
+    vendorsStore.updateBudget(2026, 1, 10, "false", false, false, false),
+    awardExchangesStore.chargeback(1),
+    awardsStore.favorite(1),
   ];
   for (const write of writes) await expect(write).rejects.toThrow(READ_ONLY_LOGIN);
   await storesStore.exist("11222333000181");

@@ -118,7 +118,12 @@ test("other administrators only read the credits", async () => {
   open(routes, "/vendor");
   await press("Memória de cálculo");
   await rows();
-  expect(screen.queryByRole("button", { name: /^(Editar|Adicionar Crédito)$/ })).toBeNull();
+  const offered = () => screen.queryByRole("button", { name: /^(Editar|Adicionar Crédito)$/ });
+  expect(offered()).toBeNull();
+  RouterStore.push("/credits");
+  await field("Somente Notas aguardando liberação");
+  await rows();
+  expect(offered()).toBeNull();
 });
 
 test("a waiting credit is released on the page of all vendors, but not with a day that does not exist", async () => {

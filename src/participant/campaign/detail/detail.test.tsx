@@ -77,6 +77,16 @@ test.each([campaigns.rejected, 999])("campaign %s is not available", async (id) 
   expect(await screen.findByText("Essa campanha não está disponível.")).toBeTruthy();
 });
 
+test.each([
+  ["lumora", true],
+  ["vitrine", false],
+])("in the realm %s a campaign can be abandoned: %s", async (realm, canAbandon) => {
+  await enter("seller", { realm });
+  openCampaign(campaigns.sales);
+  await section("Produtos");
+  expect(screen.queryByRole("button", { name: "Abandonar campanha" }) !== null).toBe(canAbandon);
+});
+
 test("what is sold of one product beyond its target does not unlock a prize", () => {
   const prize: any = {
     awardOption: { award: { name: "Notebook" } },

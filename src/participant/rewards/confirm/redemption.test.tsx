@@ -17,7 +17,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { AWARD_STATUS, awardOptionsStore } from "stores";
+import { awardOptionsStore } from "stores";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { PixScreen } from "../pix/PixScreen";
@@ -183,8 +183,8 @@ test("a lost try that went to another number is not reported as this one's succe
 });
 
 test.each([
-  ["a plain refusal, whatever was redeemed elsewhere meanwhile", 422, AWARD_STATUS.new],
-  ["a failure that left a refused exchange behind", 500, AWARD_STATUS.refused],
+  ["a plain refusal, whatever was redeemed elsewhere meanwhile", 422, 4],
+  ["a failure that left a refused exchange behind", 500, 2],
 ])("the second try is sent after %s", async (_, status, id) => {
   await enter("seller");
   await openAward(awards.email);
