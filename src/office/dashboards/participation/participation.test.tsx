@@ -1,4 +1,16 @@
-import { draw, enter, fail, press, requests, screen, user, waitFor, within, workFor } from "sandbox/testing";
+import {
+  draw,
+  enter,
+  fail,
+  hold,
+  press,
+  requests,
+  screen,
+  user,
+  waitFor,
+  within,
+  workFor,
+} from "sandbox/testing";
 import { sellersStore, vendorsStore } from "stores";
 import { beforeEach, expect, test, vi } from "vitest";
 import { gridFilters } from "./gridFilters";
@@ -12,7 +24,6 @@ beforeEach(() => enter("master", { company: "Aurik Eletrônicos" }));
 const open = () => draw(<ParticipationDashboard />);
 const figure = (title: string) => screen.getByText(title).nextSibling!.textContent;
 const waitForFigures = () => waitFor(() => expect(figure("Com acesso no mês")).toMatch(/^\d+$/));
-const delay = (path: string) => fail(path, { status: undefined, delay: 300 });
 
 test("the accesses add up over the month until the switch is off", async () => {
   open();
@@ -48,18 +59,21 @@ test("another company brings its own figures and rows, once", async () => {
 });
 
 test("late answers of another month or company are not shown", async () => {
-  await delay("sellers/role-detail");
+  const releaseRoles = hold("sellers/role-detail");
   open();
   workFor("Lojas Tamandi");
-  await waitFor(() => expect(sellersStore.busy()).toBe(false));
   await waitForFigures();
+  releaseRoles();
+  await waitFor(() => expect(sellersStore.busy()).toBe(false));
   expect(screen.getByRole<HTMLInputElement>("combobox", { name: "Cargo" }).disabled).toBe(false);
 
   const current = figure("Com acesso no mês");
-  await delay("sellers/overview");
+  const release = hold("sellers/overview");
   await press("Período anterior");
   expect(figure("Com acesso no mês")).toBe("...");
   await press("Próximo período");
+  await waitForFigures();
+  release();
   await waitFor(() => expect(sellersStore.busy()).toBe(false));
   expect(figure("Com acesso no mês")).toBe(current);
 });
