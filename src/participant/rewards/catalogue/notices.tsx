@@ -1,4 +1,4 @@
-import { Alert, Box, Link } from "@mui/material";
+import { Alert, Box, ButtonBase } from "@mui/material";
 import { AppStore, openOutside, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CustomRealmOptions, SnackbarContent, UserPoints } from "draft";
 import { observer } from "mobx-react-lite";
@@ -31,14 +31,12 @@ export function IphoneNotice() {
     <Alert severity="info" role="note">
       Alguns prêmios não estão disponíveis no app. Para ter acesso a todos os prêmios, acesso pela web.{" "}
       {matchUrl && (
-        <Link
-          component="button"
-          color="inherit"
-          sx={{ font: "inherit", fontWeight: 700, verticalAlign: "baseline" }}
+        <ButtonBase
+          sx={{ font: "inherit", fontWeight: 700, verticalAlign: "baseline", textDecoration: "underline" }}
           onClick={() => openOutside(`https://${matchUrl}`)}
         >
           Clique aqui.
-        </Link>
+        </ButtonBase>
       )}
     </Alert>
   );
