@@ -50,8 +50,10 @@ export const whenReadAgain = () => reading;
  * after one that was already under way when the page came. The returned function ends that.
  */
 export function followWrites(read: () => unknown): () => void {
-  readers.add(read);
-  const follow = () => readers.has(read) && read();
+  // One of its own: a page that follows a second time, with other inputs, must not be called twice.
+  const reader = () => read();
+  readers.add(reader);
+  const follow = () => readers.has(reader) && reader();
   for (const { answer } of writes.values()) answer.then(follow, () => {});
-  return () => void readers.delete(read);
+  return () => void readers.delete(reader);
 }

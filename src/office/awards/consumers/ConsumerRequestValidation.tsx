@@ -110,13 +110,16 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
                   {status !== CONSUMER_DECISIONS.disapprove.description && (
                     <Button
                       variant="outlined"
-                      disabled={UserStore.adminLogin}
+                      disabled={UserStore.adminLogin || action.busy}
                       onClick={() => setDecision("disapprove")}
                     >
                       Reprovar
                     </Button>
                   )}
-                  <Button disabled={UserStore.adminLogin} onClick={() => setDecision("approve")}>
+                  <Button
+                    disabled={UserStore.adminLogin || action.busy}
+                    onClick={() => setDecision("approve")}
+                  >
                     Aprovar
                   </Button>
                 </>

@@ -3,6 +3,7 @@ import { Badge, IconButton } from "@mui/material";
 import { DataGridColumn, DataGridFetch, TickColumn, toggled, UserStore } from "@trevon/core";
 import { EditButton } from "components";
 import { useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { AWARD_STATUS, CONE_AWARD_ID, awardExchangeApprovalsStore as store } from "stores";
 import { deliveryTexts } from "./delivery";
@@ -12,7 +13,7 @@ const waiting = {
 };
 
 /** Cones need no voucher, so that many deliveries are confirmed at once. */
-export function ConeAwardDeliveryList() {
+export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
   const action = useAction();
   const [marked, setMarked] = useState<number[]>([]);
   const handleApprove = () =>
@@ -68,4 +69,4 @@ export function ConeAwardDeliveryList() {
       {action.dialogs}
     </>
   );
-}
+});

@@ -68,6 +68,8 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
     action.run({
       send: () => batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
       onSuccess: ({ id }) => router.replaceSubpage(id),
+      // The list tells whether the batch was created; here it would be offered a second time.
+      onUnanswered: router.pushBack,
     });
   };
 
@@ -76,7 +78,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
       <BusyButton
         variant="contained"
         color="secondary"
-        busy={action.busy}
+        busy={action.busy || manualPaymentBatchesStore.isWriting()}
         disabled={!companyId || !lines || sheet.busy || UserStore.adminLogin}
         onClick={handleSave}
       >
