@@ -7,6 +7,7 @@ import {
   enter,
   fail,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -81,6 +82,15 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   await waitFor(async () => expect((await rows())[0]?.slice(0, 3)).toEqual(["57", "0", "8"]));
   await press("Criar um novo pagamento manual");
   await screen.findByText(month);
+
+  // Whether it was created is told by the list alone.
+  await choose(/^Fornecedor/, /Aurik/);
+  await attach("pagamentos.xlsx");
+  await waitFor(async () => expect((await button("SALVAR PAGAMENTO")).disabled).toBe(false));
+  loseAnswer("POST manual-payment-batches");
+  await press("SALVAR PAGAMENTO");
+  await waitFor(async () => expect((await rows())[0]?.[0]).toBe("58"));
+  expect(RouterStore.pathname).toBe("/payments");
 });
 
 test.each([
