@@ -20,6 +20,7 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
   const [attempt, setAttempt] = useState(0);
   const [answer, setAnswer] = useState<Answer>();
   const isLoading = useRef(false);
+  const awaited = useRef<(() => void)[]>([]);
   const request = JSON.stringify({ filter, attempt });
   const latest = answer?.store === store ? answer : undefined;
   const isAnswered = latest?.request === request;
@@ -31,6 +32,7 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
     const end = (failure?: string) => {
       if (!isCurrent) return;
       isLoading.current = false;
+      for (const resolve of awaited.current.splice(0)) resolve();
       setAnswer((last) => {
         const hadRows = last?.store === store && last.hasRows;
         return { store, request, failure, hasRows: hadRows || failure === undefined };
@@ -56,7 +58,15 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
     [store],
   );
 
-  useEffect(() => followWrites(() => setAttempt((attempt) => attempt + 1)), []);
+  // A press after a lost answer waits for these rows as well.
+  useEffect(() => {
+    const read = () =>
+      new Promise<void>((resolve) => {
+        awaited.current.push(resolve);
+        setAttempt((attempt) => attempt + 1);
+      });
+    return followWrites(read);
+  }, []);
 
   // The request leaves first; the grid is drawn while it is on its way, and still before the first paint.
   const [hasAsked, setHasAsked] = useState(false);

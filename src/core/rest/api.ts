@@ -99,7 +99,7 @@ function queryText(query: Record<string, any> = {}): string {
 
 const prefetched = new Map<string, Promise<any>>();
 // Only the start is served: who presses something wants to see what is stored now.
-for (const press of ["pointerdown", "keydown"]) {
+for (const press of ["pointerdown", "keydown", "click"]) {
   window.addEventListener(press, () => prefetched.clear(), { capture: true });
 }
 const keyOf = (path: string, query?: Record<string, any>) => `${setup.token} ${path}${queryText(query)}`;

@@ -60,14 +60,14 @@ function Approvals({ companyId }: { companyId: number }) {
           label="Reprovar"
           icon={RejectIcon}
           color="error"
-          disabled={UserStore.adminLogin || validationBatchApprovalsStore.busy()}
+          disabled={UserStore.adminLogin || action.busy || validationBatchApprovalsStore.busy()}
           onClick={() => decide(row.id, "reject")}
         />
         <RowButton
           label="Aprovar"
           icon={ApproveIcon}
           color="success"
-          disabled={UserStore.adminLogin || validationBatchApprovalsStore.busy()}
+          disabled={UserStore.adminLogin || action.busy || validationBatchApprovalsStore.busy()}
           onClick={() => decide(row.id, "approve")}
         />
       </>
