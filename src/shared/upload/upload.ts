@@ -26,6 +26,8 @@ export async function upload(file: File, options: UploadOptions = {}): Promise<S
   // The signing address lies beside "/api/", on the same host.
   const answer = await request<SignAnswer>("../s3/sign", {
     ...WRITES,
+    // Each file needs an address of its own, also when two have one name.
+    background: true,
     query: { objectName: filename, contentType, path: `${STAGE}/${folder}` },
   });
   signal?.throwIfAborted();
