@@ -11,7 +11,7 @@ export const FrameBar = ({ role, children }: { role: "status" | "alert"; childre
       bottom: "calc(78px + env(safe-area-inset-bottom))",
       left: "50%",
       transform: "translateX(-50%)",
-      zIndex: "snackbar",
+      zIndex: "appBar",
       boxSizing: "border-box",
       width: "max-content",
       maxWidth: "min(560px, calc(100% - 32px))",

@@ -65,7 +65,11 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
         awaited.current.push(resolve);
         setAttempt((attempt) => attempt + 1);
       });
-    return followWrites(read);
+    const stop = followWrites(read);
+    return () => {
+      stop();
+      for (const resolve of awaited.current.splice(0)) resolve();
+    };
   }, []);
 
   // The request leaves first; the grid is drawn while it is on its way, and still before the first paint.

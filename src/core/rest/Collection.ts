@@ -1,12 +1,12 @@
 import { observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
-import { Failure } from "./failure";
+import { detailsOf, Failure } from "./failure";
 import { type Filter, type Include, type ListParams, QueryBuilder, type Where } from "./filter";
 import { firstState } from "./firstState";
 import { whenLoginEnds } from "./login";
 import { type Attributes, type Id, join, Model } from "./Model";
 import { Requester } from "./Requester";
-import { isWriting } from "./writes";
+import { isWriting, writeOnce } from "./writes";
 
 type RecordClass<M> = new (attributes?: any, resource?: string) => M;
 
@@ -218,6 +218,15 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   /** For an observer: whether this operation is under way, whichever page has sent it; without one, any change. */
   isWriting(operation = "") {
     return isWriting(join(this.url(), operation));
+  }
+  /** For what takes several requests: whoever comes back between them finds the operation under way. */
+  async asOneWrite<T>(operation: string, send: () => Promise<T>): Promise<T> {
+    const path = join(this.url(), operation);
+    try {
+      return await writeOnce(path, path, send);
+    } catch (failure) {
+      throw new Failure({ ...detailsOf(failure), isWrite: true });
+    }
   }
   async rpcDelete(id: Id): Promise<void> {
     await this.request(join(this.url(), path`${id}`), { method: "DELETE" });

@@ -17,7 +17,7 @@ export interface Action<T> {
   /** Told afterwards; without one, success shows in what changes. */
   success?: Notice | ((answer: T) => Notice | undefined);
   /** In place of "Atenção!" with its message; false where `onFailure` shows it. What may have succeeded is told plainly. */
-  failure?: false | Notice | ((message: string) => Notice);
+  failure?: false | Notice | ((message: string) => Notice | false);
   /** Follows the answer at once: the place to load again. */
   onSuccess?: (answer: T) => unknown;
   onFailure?: (reason: unknown) => unknown;

@@ -66,7 +66,10 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
   const handleSave = () => {
     if (hasRefusal(fields.current)) return;
     action.run({
-      send: () => batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
+      send: () =>
+        manualPaymentBatchesStore.asOneWrite("create", () =>
+          batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
+        ),
       onSuccess: ({ id }) => router.replaceSubpage(id),
       // The list tells whether the batch was created; here it would be offered a second time.
       onUnanswered: router.pushBack,
@@ -78,7 +81,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
       <BusyButton
         variant="contained"
         color="secondary"
-        busy={action.busy || manualPaymentBatchesStore.isWriting()}
+        busy={action.busy || manualPaymentBatchesStore.isWriting("create")}
         disabled={!companyId || !lines || sheet.busy || UserStore.adminLogin}
         onClick={handleSave}
       >

@@ -4,7 +4,7 @@ import { UserStore, useLoad } from "@trevon/core";
 import { FormSection } from "components";
 import { Button, Loaded, Select, useAction } from "draft";
 import { type MouseEvent, useState } from "react";
-import { type AccessRoute, type Role, rolesStore } from "stores";
+import { type AccessRoute, adminUsersStore, type Role, rolesStore } from "stores";
 import { CompanyAccessDialog } from "./CompanyAccessDialog";
 import { ofShownUser } from "./ofShownUser";
 
@@ -41,7 +41,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
     if (clicks > 1) return;
     action.run({
       send: async () => {
-        await user.allowCompany(companyId, allowed);
+        await adminUsersStore.asOneWrite(String(user.id), () => user.allowCompany(companyId, allowed));
         setAdding(false);
         // The change stands, also when the own companies cannot be read again.
         if (user.id === UserStore.logged?.id) await UserStore.current().catch(() => {});

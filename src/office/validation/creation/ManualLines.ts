@@ -116,12 +116,16 @@ export class ManualLines {
     this.#count(rows.length);
     const missed = rows.map(async ([number = "", value, description, email, storeId]) => {
       const payee = await lookUp(forCpf, number, email, storeId).catch(() => null);
-      if (payee) this.#append([{ ...payee, value, description }], { app, email, storeId });
+      if (!payee) return [number];
+      this.#append([{ ...payee, value, description }], { app, email, storeId });
       this.#count(-1);
-      return payee ? [] : [number];
+      return [];
     });
     await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
-    return report((await Promise.all(missed)).flat());
+    const numbers = (await Promise.all(missed)).flat();
+    // Until they are reported the batch waits for them.
+    this.#count(-numbers.length);
+    return report(numbers);
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

@@ -1,8 +1,9 @@
 import { Button, Stack } from "@mui/material";
-import { Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
+import { DateTimeFormatter, Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, FormSection, VendorOnly } from "components";
 import {
   AutoCompleteSingle,
+  Loaded,
   LoadFailures,
   PeriodNavigator,
   Switch,
@@ -60,17 +61,26 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     () => record.g("audienceId") && record.set({ audienceId: "" }),
   );
 
+  const [mayExist, setMayExist] = useState(false);
   const handleSubmit = () => {
     if (!draft.check(preview)) return;
     action.run({
+      question: mayExist
+        ? {
+            title: "Criar outro lote?",
+            children: <NewestBatches companyId={companyId} />,
+            agreeButtonFocused: false,
+          }
+        : undefined,
       send: async () => {
-        const { id } = await draft.save(companyId, month);
+        const { id } = await validationBatchesStore.asOneWrite("create", () => draft.save(companyId, month));
         // The new batch has taken what the preview counted.
         previewed = "";
         validationBatchesStore.reset([]);
         return id;
       },
       success: { title: "Sucesso!", message: "Lote criado com sucesso" },
+      onUnanswered: () => setMayExist(true),
       onClose: router.replaceSubpage,
     });
   };
@@ -146,7 +156,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           <Button
             type="submit"
             variant="contained"
-            loading={action.busy}
+            loading={action.busy || validationBatchesStore.isWriting("create")}
             disabled={UserStore.adminLogin || draft.isWaiting}
           >
             Criar lote
@@ -158,3 +168,27 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     </Center>
   );
 });
+
+/** Shows whether a batch whose answer got lost was created: a second one would pay everybody twice. */
+function NewestBatches({ companyId }: { companyId: number }) {
+  const load = useLoad(
+    () => validationBatchesStore.scope().where({ companyId }).order("created desc, id desc").limit(3).rows(),
+    [companyId],
+  );
+  return (
+    <Loaded load={load}>
+      {(batches) => (
+        <>
+          O último envio ficou sem resposta e pode ter criado o lote. Os mais recentes são:
+          <ul>
+            {batches.map(({ id, description, created }) => (
+              <li key={id}>
+                <b>{id}</b> {description}, {DateTimeFormatter(created)}
+              </li>
+            ))}
+          </ul>
+        </>
+      )}
+    </Loaded>
+  );
+}

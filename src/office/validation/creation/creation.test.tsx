@@ -10,6 +10,7 @@ import {
   fail,
   hold,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -87,6 +88,18 @@ test("a batch waits for the payee of a typed line, and for those of another comp
   ]);
 });
 
+test("after a lost answer the newest batches are shown before another one is created", async () => {
+  await begin("Premiação de rankings");
+  await addLine("100");
+  loseAnswer("POST validation-batches");
+  await press("Criar lote");
+  expect(await notice()).toContain("pode ter sido concluído");
+  await press("Criar lote");
+  await (await dialog()).findByText(/^Lote,/);
+  await press("Não");
+  expect(requests("POST validation-batches")).toHaveLength(1);
+});
+
 test("a sheet's batch takes the defaults of its rule and waits for its file", async () => {
   await begin("Planilha já conferida pelo fornecedor");
   await screen.findByText(/validações de nota fiscal/);
@@ -133,12 +146,14 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   const onReport = vi.fn();
   const done = manual.setMultipleLines().then(onReport);
-  await vi.waitFor(() => expect(manual.pending).toBe(1));
+  await vi.waitFor(() => expect(manual.lines).toHaveLength(1));
   await vi.advanceTimersByTimeAsync(5000);
   expect(onReport).not.toHaveBeenCalled();
+  expect(manual.pending).toBe(3);
   release();
   await done;
   expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, abc.");
+  expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
     { userId: 1, value: "10,50", description: "Um\tdois" },

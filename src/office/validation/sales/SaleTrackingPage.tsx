@@ -1,5 +1,5 @@
 import { Divider, MenuItem } from "@mui/material";
-import { type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { failureMessage, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { ModalBusy } from "components";
 import { Loaded, MenuButton, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -11,6 +11,8 @@ import { InvoiceCard } from "./InvoiceCard";
 import { AcceptanceCard, CampaignCard, ProductCard, SaleCard, StoreCard } from "./SaleCards";
 import { trackSale } from "./tracking";
 import { ValidationCard } from "./ValidationCard";
+
+const NO_BALANCE = "Fornecedor com saldo insuficiente.";
 
 /** Everything that is known about one sale, whatever the current company. */
 export function SaleTrackingPage({ match }: ScreenProps) {
@@ -52,19 +54,16 @@ const Validations = observer(function Validations({
 
   const pay = (id: number, anyway = false): void =>
     action.run({
-      question: anyway
-        ? { message: "Fornecedor com saldo insuficiente. Deseja pagar mesmo assim?" }
-        : undefined,
-      send: async () =>
-        anyway || (await validationsStore.checkBudget(id))
-          ? { answer: await validationsStore.pay(id) }
-          : null,
-      success: (paid) =>
-        paid
-          ? { message: typeof paid.answer === "string" ? paid.answer : JSON.stringify(paid.answer) }
-          : undefined,
-      failure: (message) => ({ message: `Erro ao pagar ${message}` }),
-      onSuccess: (paid) => (paid ? reload() : pay(id, true)),
+      question: anyway ? { message: `${NO_BALANCE} Deseja pagar mesmo assim?` } : undefined,
+      send: () =>
+        validationsStore.asOneWrite(String(id), async () => {
+          if (!anyway && !(await validationsStore.checkBudget(id))) throw new Error(NO_BALANCE);
+          return validationsStore.pay(id);
+        }),
+      success: (answer) => ({ message: typeof answer === "string" ? answer : JSON.stringify(answer) }),
+      failure: (message) => message !== NO_BALANCE && { message: `Erro ao pagar ${message}` },
+      onFailure: (reason) => failureMessage(reason) === NO_BALANCE && pay(id, true),
+      onSuccess: reload,
     });
 
   const isWriting = validations.some(({ id }) => validationsStore.isWriting(String(id)));

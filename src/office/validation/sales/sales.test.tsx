@@ -1,16 +1,19 @@
-import { AccessRoutesStore } from "@trevon/core";
+import { AccessRoutesStore, RouterStore } from "@trevon/core";
 import {
   answer,
   button,
   enter,
+  hold,
   lastRequest,
   notice,
   open,
   press,
   requests,
+  rows,
   screen,
   type,
   user,
+  waitFor,
 } from "sandbox/testing";
 import { type Sale, type Validation, validationsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
@@ -77,6 +80,29 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
   });
   await fromMenu("Pagar", 1);
   expect((await lastRequest("validations/*/check-budget")).path).toBe("validations/1/check-budget");
+});
+
+test("a payment goes on while its sale is left: who comes back cannot begin it again", async () => {
+  const release = hold("validations/*/check-budget");
+  open(routes, `/sales/${waiting.saleId}`);
+  await fromMenu("Pagar");
+  RouterStore.push("/records");
+  await rows();
+  RouterStore.push(`/sales/${waiting.saleId}`);
+  await user.click((await screen.findAllByRole("button", { name: "more" }))[0]!);
+  const item = await screen.findByRole("menuitem", { name: "Pagar" });
+  const isDisabled = () => item.getAttribute("aria-disabled");
+  expect(isDisabled()).toBe("true");
+  answer("validations/*/pay", "100 pontos pagos");
+  const releasePage = hold("GET sales");
+  release();
+  await lastRequest("validations/*/pay");
+  // Until the page shows what was paid.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(isDisabled()).toBe("true");
+  releasePage();
+  await waitFor(() => expect(isDisabled()).toBeNull());
+  expect(requests("validations/*/pay")).toHaveLength(1);
 });
 
 test("a sale links only to the sections that the user's role grants", async () => {

@@ -67,6 +67,16 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
     if (sale && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
   }, [sale]);
 
+  const isTaken =
+    !action.busy && (sale.isWriting || validationsStore.isWriting(String(subject.validation.id)));
+  // What an earlier visit has decided shows in the rows, once they are there again.
+  useEffect(() => {
+    if (!isTaken) return;
+    return () => {
+      if (work.workingSale === sale) work.select(sale.id);
+    };
+  }, [isTaken, sale, work]);
+
   const handleConfirm = () => {
     if (!work.action || (work.action === "reject" && !decision.canReject)) return;
     if (work.action === "approve" && !decision.canApprove(subject)) {
@@ -145,7 +155,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
           <BusyButton
             type="submit"
             variant="contained"
-            busy={action.busy || validationsStore.isWriting(String(subject.validation.id))}
+            busy={action.busy || isTaken}
             disabled={UserStore.adminLogin}
           >
             Confirmar

@@ -1,3 +1,4 @@
+import { RouterStore } from "@trevon/core";
 import { RankingCalculationRoutes } from "office/campaigns/ranking/RankingCalculationRoutes";
 import {
   attach,
@@ -119,6 +120,25 @@ test("the product of the sale before is not sent for the next, and a refusal kee
   await press("Confirmar");
   await screen.findByText("Informe a chave de 44 dígitos ou o número do cupom.");
   await showsSale(other);
+});
+
+test("a sale that an earlier visit has decided leaves its panel when it leaves the rows", async () => {
+  const [first] = await openWork();
+  const { pathname } = RouterStore;
+  await click(first!);
+  await press("Rejeitar");
+  await user.click((await screen.findAllByRole("radio"))[0]!);
+  const release = hold("validations/*/manual-approve");
+  await press("Confirmar");
+  RouterStore.push("/elsewhere");
+  await waitFor(() => expect(screen.queryByRole("table")).toBeNull());
+  RouterStore.push(pathname);
+  await rows();
+  await click(first!);
+  await showsSale(first);
+  release();
+  await waitFor(() => expect(screen.queryByRole("complementary")).toBeNull());
+  expect(screen.queryByRole("cell", { name: String(first?.id) })).toBeNull();
 });
 
 test("opening the picture of another sale chooses that sale", async () => {
