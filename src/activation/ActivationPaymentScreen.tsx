@@ -1,6 +1,7 @@
 import { Box, Paper, RadioGroup, Stack, Typography } from "@mui/material";
 import { CpfFormatter, CurrencyFormatter, Form, messageOr, useRouter } from "@trevon/core";
 import { Input, Radio } from "draft";
+import { observer } from "mobx-react-lite";
 import { type ChangeEvent, Fragment, type ReactNode, useState } from "react";
 import { phoneText } from "shared/format/phoneText";
 import { useRequest } from "shared/hooks/useRequest";
@@ -28,7 +29,7 @@ async function pay(payment: CustomerPayment) {
   await activationIntegrationsStore.customerPay(payment);
 }
 
-export function ActivationPaymentScreen() {
+export const ActivationPaymentScreen = observer(function ActivationPaymentScreen() {
   const router = useRouter();
   const { id, path, act, consumerRewardItems } = useVisit();
   const [selectedPrize, setSelectedPrize] = useState(USUAL_PRIZE);
@@ -42,11 +43,11 @@ export function ActivationPaymentScreen() {
       setCard((before) => ({ ...before, [name]: value })),
   });
   const handleSubmit = () =>
-    send(
-      () => pay({ activationId: id, selectedPrize, ...card }),
-      // The way back must not offer to pay once more.
-      () => router.replace(`${path}/finalization`),
-    );
+    send(async () => {
+      await pay({ activationId: id, selectedPrize, ...card });
+      // Neither the way back nor a page opened meanwhile must offer to pay once more.
+      if (router.pathname.startsWith(path)) router.replace(`${path}/finalization`);
+    });
   return (
     <Column>
       <Title>
@@ -106,12 +107,17 @@ export function ActivationPaymentScreen() {
               {messageOr(errorMessage, "Erro, entre em contato com o vendedor")}
             </Typography>
           )}
-          <Choice no="Cancelar" onNo={() => router.returnTo(path)} yes="Confirmar migração" busy={busy} />
+          <Choice
+            no="Cancelar"
+            onNo={() => router.returnTo(path)}
+            yes="Confirmar migração"
+            busy={busy || activationIntegrationsStore.isWriting("customer-pay")}
+          />
         </Column>
       </Form>
     </Column>
   );
-}
+});
 
 function Summary() {
   const { act, seller } = useVisit();

@@ -1,7 +1,9 @@
 import { RouterStore } from "@trevon/core";
 import {
   answer,
+  button,
   fail,
+  hold,
   lastRequest,
   open,
   press,
@@ -18,6 +20,12 @@ beforeEach(() => startBackend());
 
 const visit = (path: string) =>
   open([{ path: "act", component: () => <ActivationRoutes logo="a.svg" /> }], path);
+const CARD = [
+  ["Cartão de crédito*", "4111111111111111"],
+  ["Nome no cartão*", "ANA"],
+  ["Data de vencimento*", "0729"],
+  ["CVV*", "987"],
+] as const;
 const refusal = async () => {
   await press("Confirmar migração");
   return (await screen.findByRole("alert")).textContent;
@@ -54,6 +62,19 @@ test("the customer confirms, is told what the card lacks, and pays", async () =>
   await screen.findByText(/Tudo certo/);
   expect((await lastRequest("itg-activations/customer-pay")).body.selectedPrize).toBe(0);
   expect(requests("itg-activations/get-for-customer")).toHaveLength(1);
+});
+
+test("a card that is being charged is the only one, whatever page the customer goes to", async () => {
+  visit("/act/Mg==/payment");
+  for (const [label, text] of CARD) await type(label, text);
+  const release = hold("itg-activations/customer-pay");
+  await press("Confirmar migração");
+  RouterStore.push("/act/Mg==");
+  await press("Sim, confirmo");
+  await screen.findByLabelText("CVV*");
+  expect((await button("Confirmar migração")).disabled).toBe(true);
+  release();
+  await screen.findByText(/Tudo certo/);
 });
 
 test("cancelling and declining on a page opened by link stay on a page that says something", async () => {

@@ -1,5 +1,6 @@
 import { cleanup, render } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
+import { accounts } from "sandbox/accounts";
 import {
   button,
   enter,
@@ -131,4 +132,50 @@ test("a run over batches goes on without its page: the batch waits for it, and t
   release();
   expect((await screen.findByRole("alert")).textContent).toContain(`Parou no lote ${id}: Orçamento fechado`);
   expect((await button("Efetuar pagamento do lote")).disabled).toBe(false);
+});
+
+test("a batch that waits for its turn in a run is not paid beside it", async () => {
+  RouterStore.push("/validation/validations");
+  const [waiting, first] = (await rows()).map((row) => row[1]);
+  const release = hold(`validation-batches/${first}/pay`);
+  await press("Reprocessar / Pagar por orçamento");
+  await press("Especificar lotes");
+  await type("Id dos lotes separado por vírgula", `${waiting},${first}`);
+  await press(/^Pagar id/);
+  RouterStore.push(`/validation/validations/${waiting}`);
+  const pay = () => button("Efetuar pagamento do lote");
+  expect((await pay()).disabled).toBe(true);
+  release();
+  await lastRequest(`validation-batches/${waiting}/pay`);
+  await waitFor(async () => expect((await pay()).disabled).toBe(false));
+  expect(requests(`validation-batches/${waiting}/pay`)).toHaveLength(1);
+});
+
+test("who is back at an empty form reads that the one before was stored", async () => {
+  RouterStore.push(`${LIST}/add`);
+  const release = hold("POST products");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  RouterStore.push(LIST);
+  await screen.findByRole("table");
+  RouterStore.push(`${LIST}/add`);
+  expect(await name()).toBe("");
+  release();
+  await screen.findByText("O envio anterior foi concluído.");
+});
+
+test("a payment that outlives its login is not begun again in the next one", async () => {
+  RouterStore.push("/validation/validations");
+  const path = `/validation/validations/${(await rows())[0]?.[1]}`;
+  RouterStore.push(path);
+  const release = hold("validation-batches/*/pay");
+  await press("Efetuar pagamento do lote");
+  await press("Iniciar pagamento");
+  UserStore.expire();
+  await type("CPF", accounts.master);
+  await type("Senha", "lumora123{Enter}");
+  await waitFor(() => expect(UserStore.logged).toBeTruthy());
+  RouterStore.push(path);
+  expect((await button("Efetuar pagamento do lote")).disabled).toBe(true);
+  release();
 });

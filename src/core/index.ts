@@ -33,7 +33,7 @@ export type { Filter, Where } from "./rest/filter";
 export { endLogin, whenLoginEnds } from "./rest/login";
 export { type Attributes, type Id, Model } from "./rest/Model";
 export { type Path, readPath } from "./rest/paths";
-export { followWrites, whenReadAgain } from "./rest/writes";
+export { countWrites, followWrites, whenReadAgain } from "./rest/writes";
 export { Link } from "./router/Link";
 export { lazyScreen } from "./router/lazyScreen";
 export {

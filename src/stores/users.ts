@@ -357,7 +357,8 @@ export class UserModel extends recordOf<UserRecord>("users") {
     let vendors = stored.vendors ?? [];
     let merchants = stored.merchants ?? [];
     if ([...vendors, ...merchants].some((link) => link.companyId === companyId) !== allowed) {
-      const { vendor, merchant, deleted } = await this.rpc<CompanyAccess>(path`company/${companyId}`);
+      const answer = await this.rpc<CompanyAccess | null>(path`company/${companyId}`);
+      const { vendor, merchant, deleted } = answer ?? {};
       const changed = <Link extends { companyId: number }>(links: Link[], link?: Link) => [
         ...links.filter((other) => other.companyId !== companyId),
         ...(link && !deleted ? [link] : []),

@@ -11,7 +11,7 @@ import { isLoginLink } from "../session/client";
 import { RealmStore } from "../session/RealmStore";
 import { phoneShell } from "../session/shell";
 import { UserStore } from "../session/UserStore";
-import { AwayFailures } from "./AwayFailures";
+import { AwayNotices } from "./AwayNotices";
 import { LoginPages } from "./login/LoginPages";
 import { type AppSettings, SettingsProvider } from "./settings";
 import { buildTheme } from "./theme";
@@ -43,7 +43,7 @@ export const App = observer(function App({ children, ...settings }: Props) {
         <NavigationProvider value={RouterStore}>
           {started && (inside ? children : <LoginPages />)}
           <UpdateBar />
-          <AwayFailures />
+          <AwayNotices />
         </NavigationProvider>
       </ThemeProvider>
     </SettingsProvider>

@@ -3,29 +3,34 @@ import { detailsOf, failureMessage } from "../rest/failure";
 import { watchLogin, whenLoginEnds } from "../rest/login";
 import { RouterStore } from "../router/RouterStore";
 
-interface AwayFailure {
+interface AwayNotice {
   /** The headings under which it was sent. */
   page: string;
   path: string;
   message: string;
+  hasFailed: boolean;
 }
 
-/** What has failed since its page was left. */
-export const awayFailures = observable.array<AwayFailure>([], { deep: false });
-whenLoginEnds(() => awayFailures.clear());
+/** What has become of requests since their page was left. */
+export const awayNotices = observable.array<AwayNotice>([], { deep: false });
+whenLoginEnds(() => awayNotices.clear());
 
 /**
  * Notes the page that sends something now, and the `part` of it where there are several; the returned function
- * tells of the failure wherever the user is then.
+ * tells of the failure wherever the user is then. Without a failure it tells of the success, to who is back there.
  */
 export function tellInFrame(part?: string) {
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
   const hasEnded = watchLogin();
-  return (failure: unknown) => {
+  return (failure?: unknown) => {
+    const hasFailed = failure !== undefined;
+    // A form that is free again looks as if nothing had been sent.
+    const isMeant = hasFailed ? detailsOf(failure).isWrite : RouterStore.pathname === path;
     // The next user is told nothing of the last one.
-    if (!detailsOf(failure).isWrite || hasEnded()) return;
-    runInAction(() => awayFailures.push({ page, path, message: failureMessage(failure) }));
+    if (!isMeant || hasEnded()) return;
+    const message = hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.";
+    runInAction(() => awayNotices.push({ page, path, message, hasFailed }));
   };
 }

@@ -65,11 +65,7 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
         awaited.current.push(resolve);
         setAttempt((attempt) => attempt + 1);
       });
-    const stop = followWrites(read);
-    return () => {
-      stop();
-      for (const resolve of awaited.current.splice(0)) resolve();
-    };
+    return followWrites(read);
   }, []);
 
   // The request leaves first; the grid is drawn while it is on its way, and still before the first paint.

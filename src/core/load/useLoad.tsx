@@ -45,12 +45,12 @@ export function useLoadFailures() {
 const START = { loaded: false, busy: false, errorMessage: null, inputs: [] };
 
 /**
- * Loads on entry, and anew when one of the inputs changes or a write has ended unseen; only the newest answer
- * counts. Where there is nothing to ask for, the request gives nothing. `leave` clears what it has put into a
- * shared store. An answer that `isEdited` on the screen is not read again by itself.
+ * Loads on entry, and anew when one of the inputs changes or a write has ended unseen, which `isUnasked` tells the
+ * request; only the newest answer counts. Where there is nothing to ask for, the request gives nothing. `leave`
+ * clears what it has put into a shared store. An answer that `isEdited` on the screen is not read again by itself.
  */
 export function useLoad<T>(
-  request: () => Promise<T> | undefined,
+  request: (isUnasked: boolean) => Promise<T> | undefined,
   inputs: readonly unknown[],
   leave?: () => void,
   { isEdited = false } = {},
@@ -59,7 +59,7 @@ export function useLoad<T>(
   const [state, setState] = useState<Omit<Load<T>, "reload" | "outdated"> & { inputs: readonly unknown[] }>(
     START,
   );
-  const current = useRef<Reload | null>(null);
+  const current = useRef<((isUnasked?: boolean) => Promise<void>) | null>(null);
   const reload = useCallback(async () => current.current?.(), []);
   const newestRequest = useRef(request);
   useLayoutEffect(() => {
@@ -73,14 +73,14 @@ export function useLoad<T>(
       runInAction(() => failures.delete(reload));
       return ++newest;
     };
-    current.current = async () => {
+    current.current = async (isUnasked = false) => {
       const call = begin();
       const write = (fields: Partial<typeof state>) => {
         if (call === newest)
           setState((before) => ({ ...before, busy: false, errorMessage: null, ...fields }));
       };
       try {
-        const loading = newestRequest.current();
+        const loading = newestRequest.current(isUnasked);
         if (loading) write({ busy: true });
         write({ answer: loading && (await loading), loaded: true, inputs });
       } catch (failure) {
@@ -89,7 +89,7 @@ export function useLoad<T>(
         write({ errorMessage });
       }
     };
-    const stopFollowing = isEdited ? undefined : followWrites(reload);
+    const stopFollowing = isEdited ? undefined : followWrites(() => current.current?.(true));
     reload();
     return () => {
       stopFollowing?.();

@@ -20,6 +20,8 @@ export interface OpenOptions {
 interface ReadAgain<M> extends OpenOptions {
   /** The record that is shown already. It goes on being edited, unless nothing was typed into it. */
   shown?: M;
+  /** Then it stays also where edits stand beside the record, unless that has changed. */
+  isUnasked?: boolean;
 }
 
 /** Held weakly: a store that is made for the rows of one report goes with its screen. */
@@ -149,14 +151,17 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
 
   /** Makes the record with this id the working one: the held record, else a query for it. */
-  open(id: Id, { fresh, include, shown }: ReadAgain<M> = {}): Promise<M> {
+  open(id: Id, { fresh, include, shown, isUnasked }: ReadAgain<M> = {}): Promise<M> {
     // While the rows are being read again, those that are held may be old.
     const held = fresh || include || shown || this.busy() ? undefined : this.get(id);
     held?.discardChanges();
     const found = held ? Promise.resolve(held) : this.find(id, include);
     return this.keep(
       "workingModel",
-      found.then((record) => (shown?.isEdited ? shown.renew(record) : record)),
+      found.then((record) => {
+        const stays = shown?.isEdited || (isUnasked && shown?.isLike(record));
+        return stays ? shown!.renew(record) : record;
+      }),
     );
   }
 

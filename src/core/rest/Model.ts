@@ -77,6 +77,11 @@ export class Model<T extends object = any> extends Requester {
     return Object.keys(this.changes(this.toJS())).length > 0;
   }
 
+  /** Nothing has changed in the backend since the record was loaded or stored. */
+  isLike(fresh: Model<T>): boolean {
+    return compareStructural(this.stored, fresh.stored);
+  }
+
   /** For an observer: whether a change to the record is under way, whichever page has sent it. */
   get isWriting(): boolean {
     return !this.isNew && isWriting(this.path());

@@ -202,8 +202,8 @@ async function readAnswer(response: Response) {
     return JSON.parse(text);
   } catch (reason) {
     // Some operations answer in bare words. A page comes from whatever stands between us and the backend.
-    if (response.ok && text.trimStart().startsWith("<")) throw reason;
-    return text;
+    if (!text.trimStart().startsWith("<")) return text;
+    if (response.ok) throw reason;
   }
 }
 
@@ -211,7 +211,7 @@ function failureDetails(response: Response, answer: any): FailureDetails {
   const error = answer?.error ?? answer;
   return {
     ...(typeof error === "object" && error),
-    message: error?.message || UNEXPLAINED,
+    message: error?.message || (typeof error === "string" && error) || UNEXPLAINED,
     statusCode: response.status,
   };
 }

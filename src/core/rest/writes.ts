@@ -1,7 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { handleWrites } from "./api";
 import { detailsOf } from "./failure";
-import { whenLoginEnds } from "./login";
 
 type Reader = () => unknown;
 
@@ -17,11 +16,11 @@ const writes = observable.map<string, Write>({}, { deep: false });
 /** Those that have ended, but are not seen yet on the pages that read them again. */
 const unseen = observable.set<Write>([], { deep: false });
 const readers = new Set<Reader>();
-whenLoginEnds(() => {
-  writes.clear();
-  unseen.clear();
-});
 let reading: Promise<unknown> = Promise.resolve();
+
+let succeeded = 0;
+/** How many writes have succeeded so far: whether a press that took its time was one. */
+export const countWrites = () => succeeded;
 
 /** How long a press waits at most for the page to read its data again. */
 const PATIENCE = 15_000;
@@ -38,6 +37,7 @@ export function writeOnce<T>(key: string, path: string, send: () => Promise<T>):
     });
   const answer = send().then(
     (value) => {
+      succeeded++;
       end(latecomers);
       return value;
     },
@@ -56,14 +56,25 @@ handleWrites(writeOnce);
 export const isWriting = (path: string) =>
   [...writes.values(), ...unseen].some((write) => `${write.path}/`.startsWith(`${path}/`));
 
+const soon = new Map<Reader, Promise<unknown>>();
+/** In a moment: whoever sent the write first takes back what it has shown ahead of the answer. */
+function readSoon(reader: Reader) {
+  const read =
+    // One write may end within another.
+    soon.get(reader) ??
+    new Promise((resolve) => setTimeout(resolve)).then(() => {
+      soon.delete(reader);
+      return readers.has(reader) && reader();
+    });
+  soon.set(reader, read);
+  return read;
+}
+
 function readAgain(write: Write, pages: Set<Reader>) {
-  // Whoever sent the write first takes back what it has shown ahead of the answer.
-  const read = new Promise((resolve) => setTimeout(resolve)).then(() =>
-    Promise.allSettled([...pages].map((reader) => readers.has(reader) && reader())),
-  );
+  const read = Promise.allSettled([...pages].map(readSoon));
   reading = Promise.race([read, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
   unseen.add(write);
-  reading.then(() => runInAction(() => unseen.delete(write)));
+  read.then(() => runInAction(() => unseen.delete(write)));
 }
 
 /** After a write without an answer: when the page shows again what is stored. */
@@ -75,8 +86,13 @@ export const whenReadAgain = () => reading;
  */
 export function followWrites(read: Reader): () => void {
   // One of its own: a page that follows a second time, with other inputs, must not be called twice.
-  const reader = () => read();
+  let leave = () => {};
+  const left = new Promise<void>((resolve) => (leave = resolve));
+  const reader = () => Promise.race([read(), left]);
   readers.add(reader);
   for (const { latecomers } of writes.values()) latecomers.add(reader);
-  return () => void readers.delete(reader);
+  return () => {
+    readers.delete(reader);
+    leave();
+  };
 }

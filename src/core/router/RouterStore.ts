@@ -54,8 +54,9 @@ export class Navigation {
 
   /** "/contact" becomes "/contact/new". */
   pushSubpage = (segment: string | number) => this.push(`${this.#path()}/${segment}`);
-  /** "/contact/new" becomes "/contact/42". */
-  replaceSubpage = (segment: string | number) => this.replace(`${this.#parent()}/${segment}`);
+  /** "/contact/new" becomes "/contact/42"; "/contact", should the backend not have told the id. */
+  replaceSubpage = (segment?: string | number) =>
+    this.replace(segment === undefined ? this.#parent() : `${this.#parent()}/${segment}`);
   /** "/contact/42" becomes "/contact". */
   pushBack = () => this.push(this.#parent());
 

@@ -1,4 +1,4 @@
-import { UserStore, whenReadAgain } from "@trevon/core";
+import { type Collection, UserStore, whenReadAgain } from "@trevon/core";
 import { useAction } from "draft";
 import { useRef, useState } from "react";
 
@@ -7,12 +7,16 @@ interface Change {
   checked: boolean;
 }
 
+/** Tells the changes apart: turned on, off and on again, a switch sends the same thing twice. */
+let changes = 0;
+
 /**
  * Switches that are saved as they are turned, one change after the other. Each shows its new position at
- * once, and the stored one again when its save has failed. `isWriting` tells that what they change is being
- * written: unless that is done here, an earlier visit of the page has sent it, and they wait.
+ * once, and the stored one again when its save has failed. While an earlier visit of the page changes what
+ * `operation` of the store names, they wait.
  */
-export function useSavedSwitches(isWriting: boolean) {
+export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWrite">, operation: string) {
+  const isWriting = store.isWriting(operation);
   const queue = useRef<Promise<unknown>>(Promise.resolve());
   const [pending, setPending] = useState<Change[]>([]);
   const { watch, dialogs } = useAction();
@@ -24,7 +28,10 @@ export function useSavedSwitches(isWriting: boolean) {
     onChange: (checked: boolean) => {
       const change = { name, checked };
       setPending((others) => [...others, change]);
-      queue.current = watch(queue.current.then(() => save(checked)))
+      const before = queue.current;
+      // A page that comes before its turn waits for this change too, and then shows it.
+      const sent = store.asOneWrite(`${operation}/${++changes}`, () => before.then(() => save(checked)));
+      queue.current = watch(sent)
         .then(whenReadAgain)
         .then(() => setPending((all) => all.filter((other) => other !== change)));
     },

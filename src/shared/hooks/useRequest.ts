@@ -1,4 +1,4 @@
-import { detailsOf, failureMessage, tellInFrame, useRouter, whenReadAgain } from "@trevon/core";
+import { countWrites, detailsOf, failureMessage, tellInFrame, useRouter, whenReadAgain } from "@trevon/core";
 import { createContext, useContext, useEffect, useRef, useState } from "react";
 
 /** What the page shows is being changed already, by this visit or an earlier one. */
@@ -29,6 +29,7 @@ export function useRequest(part?: string) {
   ) => {
     if (running.current) return;
     const { visit } = router;
+    const written = countWrites();
     const tellAway = tellInFrame(part);
     running.current = true;
     setBusy(true);
@@ -36,11 +37,12 @@ export function useRequest(part?: string) {
     try {
       const answer = await request();
       if (router.visit === visit) onSuccess?.(answer);
+      else if (countWrites() > written) tellAway();
     } catch (failure) {
-      // Nothing is offered anew before the page shows what became of it.
-      if (detailsOf(failure).unanswered) await whenReadAgain();
       if (!isThere.current) tellAway(failure);
       setErrorMessage(failureMessage(failure));
+      // Nothing is offered anew before the page shows what became of it.
+      if (detailsOf(failure).unanswered) await whenReadAgain();
     } finally {
       running.current = false;
       setBusy(false);

@@ -1,4 +1,4 @@
-import { UserStore } from "@trevon/core";
+import { Failure, UserStore } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
 import {
@@ -20,6 +20,8 @@ interface Card {
   expiry: string;
   cvv: string;
 }
+
+const LEFT_PAID = "O plano do cliente foi pago, mas a venda ainda não foi registrada.";
 
 /** The carrier asks for an address even where it charges no card. */
 const BOLETO_ADDRESS: Address = {
@@ -116,6 +118,9 @@ async function pay(payment: ActivationPayment) {
   if (isPaid()) return;
   const { message } = await activationsStore.payment(payment);
   if (message) throw new Error(message);
+  // Whoever went back and began anew meanwhile would sell the plan a second time.
+  if (payment.uid !== activationId())
+    throw new Failure({ message: LEFT_PAID, statusCode: 200, isWrite: true });
 }
 
 function requireActivation() {

@@ -40,7 +40,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     throw missingMessage && detailsOf(failure).statusCode === 404 ? new Error(missingMessage) : failure;
   };
 
-  const open = async (shown?: M): Promise<M> => {
+  const open = async (isUnasked: boolean, shown?: M): Promise<M> => {
     // A new record that was saved meanwhile has its id by now.
     const wanted = id ?? shown?.id;
     if (wanted === undefined && !shown) store.init(newRecord);
@@ -48,7 +48,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     const record =
       wanted === undefined
         ? store.workingModel!
-        : await store.open(wanted, { fresh, include, shown }).catch(explain);
+        : await store.open(wanted, { fresh, include, shown, isUnasked }).catch(explain);
     // The list's row is older than this answer, and must not be opened in its place next time.
     if (shown && shown !== record) store.drop(shown);
     await load?.(record);
@@ -58,7 +58,11 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     store.workingModel?.discardChanges();
     store.forget({ workingModel: null });
   };
-  const page: Load<M> = useLoad(() => open(page.outdated ? undefined : page.answer), [store, id], leave);
+  const page: Load<M> = useLoad(
+    (isUnasked) => open(isUnasked, page.outdated ? undefined : page.answer),
+    [store, id],
+    leave,
+  );
 
   if (page.errorMessage && (!page.loaded || page.outdated)) {
     return <PageError message={page.errorMessage} onRetry={page.reload} />;
@@ -77,6 +81,6 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
 /** Whoever comes back to a record that is still being paid or saved cannot press again before its new state shows. */
 const BusyWhileSent = observer(
   ({ record, isReading, children }: { record: Model; isReading: boolean; children: ReactNode }) => (
-    <PageBusy value={record.isWriting || isReading}>{children}</PageBusy>
+    <PageBusy value={record.isWriting || isReading || record.isOutdated}>{children}</PageBusy>
   ),
 );

@@ -59,7 +59,8 @@ export default function useAction(part?: string) {
           else if (told !== false) tell({ title: "Atenção!", message, ...told });
           if (!action.asksAgain || unanswered) setAsked(null);
           onFailure?.(reason);
-          if (unanswered) onUnanswered?.();
+          // It may lead to another page, where whoever has left this one is not taken.
+          if (unanswered && isThere.current) onUnanswered?.();
           throw reason;
         }
       },

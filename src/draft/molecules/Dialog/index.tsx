@@ -135,7 +135,12 @@ function Window({
         </DialogContent>
       )}
       {shown.actions && (
-        <DialogActions disableSpacing className={classes.actions}>
+        <DialogActions
+          disableSpacing
+          className={classes.actions}
+          // Held down since the press that opened the window, the key would answer it unread.
+          onKeyDown={(event) => event.repeat && event.key === "Enter" && event.preventDefault()}
+        >
           {shown.actions}
         </DialogActions>
       )}

@@ -48,6 +48,7 @@ const RewardForm = observer(function RewardForm({
   const [reward] = useState(() => new ConsumerReward(groups));
   const [message, setMessage] = useState<string>();
   const { group } = reward;
+  const last = useLoad(() => consumerRequestsStore.newestOf(vendorId), [vendorId]);
 
   const handleSubmit = () => {
     setMessage(reward.problem);
@@ -119,12 +120,22 @@ const RewardForm = observer(function RewardForm({
           {message}
         </Typography>
       )}
-      <LastRequest vendorId={vendorId} />
+      {/* Shows whether a prize went out whose answer was lost. */}
+      <Loaded load={last} placeholder={null}>
+        {(request) =>
+          request && (
+            <Typography variant="body2" color="textSecondary">
+              Última solicitação: {DateTimeFormatter(request.created)},{" "}
+              {request.consumerRewardItem?.description} para {request.email ?? request.mobile}
+            </Typography>
+          )
+        }
+      </Loaded>
       <BusyButton
         type="submit"
         variant="contained"
         busy={action.busy || consumerRewardGroupsStore.isWriting("create-request")}
-        disabled={UserStore.adminLogin}
+        disabled={UserStore.adminLogin || last.errorMessage !== null}
       >
         Enviar prêmio
       </BusyButton>
@@ -132,23 +143,6 @@ const RewardForm = observer(function RewardForm({
     </Form>
   );
 });
-
-/** Shows whether a prize went out whose answer was lost. */
-function LastRequest({ vendorId }: { vendorId: number }) {
-  const load = useLoad(() => consumerRequestsStore.newestOf(vendorId), [vendorId]);
-  return (
-    <Loaded load={load} placeholder={null}>
-      {(request) =>
-        request && (
-          <Typography variant="body2" color="textSecondary">
-            Última solicitação: {DateTimeFormatter(request.created)},{" "}
-            {request.consumerRewardItem?.description} para {request.email ?? request.mobile}
-          </Typography>
-        )
-      }
-    </Loaded>
-  );
-}
 
 function Summary({ reward: { group, item, sendTo, customInfo, texts } }: { reward: ConsumerReward }) {
   const lines = [

@@ -55,7 +55,7 @@ const DeliveryForm = observer(function DeliveryForm({ exchange }: { exchange: Aw
   const handleChargeback = () =>
     action.run({ ...chargebackTexts, send: () => awardExchangesStore.chargeback(id), onClose });
 
-  const disabled = action.busy || awardExchangesStore.busy() || UserStore.adminLogin;
+  const disabled = action.busy || awardExchangesStore.isWriting() || UserStore.adminLogin;
   return (
     <Center>
       <Form noValidate={Boolean(confirmLabel)} onSubmit={handleSubmit}>

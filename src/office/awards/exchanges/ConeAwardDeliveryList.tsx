@@ -4,7 +4,7 @@ import { DataGridColumn, DataGridFetch, TickColumn, toggled, UserStore } from "@
 import { EditButton } from "components";
 import { useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { AWARD_STATUS, CONE_AWARD_ID, awardExchangeApprovalsStore as store } from "stores";
 import { deliveryTexts } from "./delivery";
 
@@ -16,6 +16,9 @@ const waiting = {
 export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
   const action = useAction();
   const [marked, setMarked] = useState<number[]>([]);
+  const isTaken = !action.busy && store.isWriting();
+  // What an earlier visit delivers leaves the rows, but not the marks.
+  useEffect(() => (isTaken ? () => setMarked([]) : undefined), [isTaken]);
   const handleApprove = () =>
     action.run({
       ...deliveryTexts,
@@ -35,7 +38,7 @@ export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
             color="primary"
             aria-label="Aprovar"
             title="Aprovar"
-            disabled={UserStore.adminLogin || store.isWriting("fix-delivery")}
+            disabled={UserStore.adminLogin || store.isWriting()}
             onClick={handleApprove}
           >
             <Badge color="secondary" badgeContent={marked.length}>

@@ -70,7 +70,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
         manualPaymentBatchesStore.asOneWrite("create", () =>
           batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
         ),
-      onSuccess: ({ id }) => router.replaceSubpage(id),
+      onSuccess: (created) => router.replaceSubpage(created?.id),
       // The list tells whether the batch was created; here it would be offered a second time.
       onUnanswered: router.pushBack,
     });

@@ -12,9 +12,7 @@ export const AllowedCampaignsGrid = observer(function AllowedCampaignsGrid({
 }: {
   merchantId: number;
 }) {
-  const { saved, dialogs } = useSavedSwitches(
-    merchantsStore.isWriting(`${merchantId}/change-campaign-permission`),
-  );
+  const { saved, dialogs } = useSavedSwitches(merchantsStore, `${merchantId}/change-campaign-permission`);
   const campaigns = useLoad(
     () => merchantsStore.availableCampaigns(merchantId),
     [merchantId],

@@ -4,7 +4,7 @@ import { UserStore, useLoad } from "@trevon/core";
 import { FormSection } from "components";
 import { Button, Loaded, Select, useAction } from "draft";
 import { type MouseEvent, useState } from "react";
-import { type AccessRoute, adminUsersStore, type Role, rolesStore } from "stores";
+import { type AccessRoute, type Role, rolesStore, usersStore } from "stores";
 import { CompanyAccessDialog } from "./CompanyAccessDialog";
 import { ofShownUser } from "./ofShownUser";
 
@@ -41,7 +41,9 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
     if (clicks > 1) return;
     action.run({
       send: async () => {
-        await adminUsersStore.asOneWrite(String(user.id), () => user.allowCompany(companyId, allowed));
+        await usersStore.asOneWrite(`${user.id}/company/${companyId}`, () =>
+          user.allowCompany(companyId, allowed),
+        );
         setAdding(false);
         // The change stands, also when the own companies cannot be read again.
         if (user.id === UserStore.logged?.id) await UserStore.current().catch(() => {});
@@ -64,7 +66,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
           </Caption>
           <Loaded load={roles} placeholder={<Select label={ROLE_LABEL} disabled />}>
             {(offered) => (
-              <Select label={ROLE_LABEL} value={user.g("roles")?.[0]?.id} disabled={disabled}>
+              <Select label={ROLE_LABEL} value={user.g("roles")?.[0]?.id} disabled={disabled || busy}>
                 {/* Unlike the select, its options also report a choice of the current one. */}
                 {offered.map((role) => (
                   <MenuItem key={role.id} value={role.id} onClick={() => handleRole(role)}>

@@ -7,6 +7,7 @@ import { Switch } from "draft";
 import { UserNotificationDialog } from "office/communication/notifications/create/UserNotificationDialog";
 import { useState } from "react";
 import { isMaster } from "shared/roles";
+import { usersStore } from "stores";
 import { useSavedSwitches } from "../useSavedSwitches";
 import { ContactEditDialog } from "./ContactEditDialog";
 import { type ContactField, contactFields } from "./contactFields";
@@ -16,7 +17,7 @@ const resolvePhone = (phone: string) => String(phone).replace(/^(\d{2})(\d{4,5})
 
 export const UserContactPanel = ofShownUser(function UserContactPanel({ user }) {
   const [edited, setEdited] = useState<ContactField | null>(null);
-  const { saved, dialogs } = useSavedSwitches(user.isWriting);
+  const { saved, dialogs } = useSavedSwitches(usersStore, String(user.id));
   const { name, cpf, email, mobile, userDetail, account, isManager, invalid } = user.attributes;
   const mayEdit = isMaster() && !UserStore.adminLogin;
   const edit = (field: ContactField) => mayEdit && (() => setEdited(field));

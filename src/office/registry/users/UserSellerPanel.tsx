@@ -15,7 +15,7 @@ const BLOCKS: [SellerBlock, label: string][] = [
 
 export const UserSellerPanel = ofShownUser(function UserSellerPanel({ user }) {
   const seller = user.g("seller");
-  const { saved, dialogs } = useSavedSwitches(sellersStore.isWriting(String(seller?.id)));
+  const { saved, dialogs } = useSavedSwitches(sellersStore, String(seller?.id));
   const store = seller?.store;
   const checkValidity = useLoad(
     async () => (store ? await customStoresStore.inForce(store.id) : []).map(({ company }) => company?.name),

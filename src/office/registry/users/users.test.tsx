@@ -177,6 +177,32 @@ test("after a lost answer the chips show what is stored, also after a change tha
   await screen.findByText("Remover Vek Trade");
 });
 
+test("who comes back waits for all that an earlier visit has changed, and then sees it", async () => {
+  const leave = async (page: string) => {
+    RouterStore.push("/users");
+    await rows();
+    RouterStore.push(page);
+  };
+  show("/3");
+  const chip = () => screen.findByText("Remover Lumora");
+  const releaseRead = hold("GET users/admin");
+  await user.click((await chip()).parentElement!);
+  await leave("/users/3");
+  expect((await chip()).closest(".Mui-disabled")).not.toBeNull();
+  releaseRead();
+  await waitFor(() => expect(screen.queryByText("Remover Lumora")).toBeNull());
+  expect(requests("users/3/company/*")).toHaveLength(1);
+
+  await leave("/users/4");
+  const releaseFirst = hold("PATCH users/4");
+  await user.click(await field("Acesso habilitado"));
+  await user.click(await field("Acesso administrativo"));
+  await leave("/users/4");
+  expect((await field("Acesso administrativo")).disabled).toBe(true);
+  releaseFirst();
+  await waitFor(async () => expect((await field("Acesso administrativo")).checked).toBe(false));
+});
+
 test("only the rejection of a running campaign can be cancelled", async () => {
   const rejected = (id: number, campaignEnd: string) => ({
     id,

@@ -35,6 +35,7 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
   const { run, dialogs } = useAction();
   const [isLinked, setIsLinked] = useState(false);
   const links = useLoad(() => reportsStore.linksOf(listed), [listed]);
+  const isLocked = UserStore.adminLogin || reportsStore.isWriting();
 
   // Only the links tell the options of a view, and those must outlast the removal of the last one.
   const [view, setView] = useState(listed);
@@ -78,7 +79,7 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
               // The choice asks at once; leaving the field must not.
               clearOnBlur
               onBlur={undefined}
-              disabled={UserStore.adminLogin}
+              disabled={isLocked}
               onSelectItem={(user) => handleChoice(user as UserRecord | undefined)}
             />
             <List dense>
@@ -97,7 +98,7 @@ export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onC
                   <ListItemText primary={link.user?.name} />
                   <IconButton
                     aria-label={`Deletar ${link.user?.name ?? "usuário"}`}
-                    disabled={UserStore.adminLogin}
+                    disabled={isLocked}
                     onClick={() => handleDelete(link)}
                   >
                     <DeleteIcon />

@@ -60,14 +60,18 @@ function Approvals({ companyId }: { companyId: number }) {
           label="Reprovar"
           icon={RejectIcon}
           color="error"
-          disabled={UserStore.adminLogin || action.busy || validationBatchApprovalsStore.busy()}
+          disabled={
+            UserStore.adminLogin || action.busy || validationBatchApprovalsStore.isWriting("validate-control")
+          }
           onClick={() => decide(row.id, "reject")}
         />
         <RowButton
           label="Aprovar"
           icon={ApproveIcon}
           color="success"
-          disabled={UserStore.adminLogin || action.busy || validationBatchApprovalsStore.busy()}
+          disabled={
+            UserStore.adminLogin || action.busy || validationBatchApprovalsStore.isWriting("validate-control")
+          }
           onClick={() => decide(row.id, "approve")}
         />
       </>

@@ -3,7 +3,12 @@ import { CurrencyFormatter, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
 import { observer } from "mobx-react-lite";
 import { figure } from "shared/format/numbers";
-import { APPROVAL_STATUS, type ValidationBatchApproval, validationBatchApprovalsStore } from "stores";
+import {
+  APPROVAL_STATUS,
+  type ValidationBatchApproval,
+  validationBatchApprovalListStore,
+  validationBatchApprovalsStore,
+} from "stores";
 
 interface Props {
   open: boolean;
@@ -22,8 +27,10 @@ export const ValidationBatchSummaryDialog = observer(function ValidationBatchSum
   onApprove,
   onReject,
 }: Props) {
-  const isLocked = UserStore.adminLogin || validationBatchApprovalsStore.busy();
-  const { status, resume, value, quantity } = currentBath ?? {};
+  const isLocked = UserStore.adminLogin || validationBatchApprovalsStore.isWriting("validate-control");
+  const { id, resume, value, quantity } = currentBath ?? {};
+  // It may have been decided since the window was opened.
+  const status = id && validationBatchApprovalListStore.get(id)?.g("status");
   const actions =
     status === APPROVAL_STATUS.waiting ? (
       <>

@@ -9,7 +9,7 @@ import {
 } from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
-import type { ValidationBatchModel as Batch } from "stores";
+import { type ValidationBatchModel as Batch, validationBatchesStore } from "stores";
 import { hasWarning } from "./figures";
 
 export type RunAction = "summary" | "pay" | "process";
@@ -49,12 +49,22 @@ export class BatchRun {
     const tellAway = tellInFrame();
     runInAction(() => batchRuns.push(this));
     try {
-      for (const batch of this.batches) {
-        // Nothing goes out in the name of the next user.
-        if (!batchRuns.includes(this)) return;
-        await send(batch);
-        runInAction(() => this.done++);
-      }
+      let last: Promise<unknown> = Promise.resolve();
+      const turns = this.batches.map((batch) => {
+        const before = last;
+        // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
+        last = validationBatchesStore.asOneWrite(`${batch.id}/run-${this.id}`, async () => {
+          await before.catch(() => {});
+          // Nothing goes out after a failure, or in the name of the next user.
+          if (this.current !== batch || !batchRuns.includes(this)) return;
+          await send(batch);
+          runInAction(() => this.done++);
+        });
+        return last;
+      });
+      await Promise.all(turns);
+      // The next run would take the batches by their former figures.
+      if (RouterStore.pathname === page) await validationBatchesStore.all().catch(() => {});
     } catch (reason) {
       const message = failureMessage(reason);
       const details = detailsOf(reason);

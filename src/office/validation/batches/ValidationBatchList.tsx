@@ -14,7 +14,9 @@ import { BatchRunProgress } from "./BatchRunProgress";
 
 const RUN_LABEL = "Reprocessar / Pagar por orçamento";
 
-export const ValidationBatchList = () => <VendorOnly>{(vendor) => <Batches vendor={vendor} />}</VendorOnly>;
+export const ValidationBatchList = () => (
+  <VendorOnly>{(vendor) => <Batches key={vendor.id} vendor={vendor} />}</VendorOnly>
+);
 
 const Batches = observer(function Batches({ vendor }: { vendor: Vendor }) {
   const action = useAction();

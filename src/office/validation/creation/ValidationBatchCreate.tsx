@@ -73,11 +73,11 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           }
         : undefined,
       send: async () => {
-        const { id } = await validationBatchesStore.asOneWrite("create", () => draft.save(companyId, month));
+        const created = await validationBatchesStore.asOneWrite("create", () => draft.save(companyId, month));
         // The new batch has taken what the preview counted.
         previewed = "";
         validationBatchesStore.reset([]);
-        return id;
+        return created?.id;
       },
       success: { title: "Sucesso!", message: "Lote criado com sucesso" },
       onUnanswered: () => setMayExist(true),

@@ -33,7 +33,7 @@ function ValidationCards({ validation, reload }: { validation: Validation; reloa
   const menu = (
     <MenuButton>
       {(close) => (
-        <MenuItem disabled={UserStore.adminLogin} onClick={() => handleProcess(close)}>
+        <MenuItem disabled={action.busy || UserStore.adminLogin} onClick={() => handleProcess(close)}>
           {action.busy ? <CircularProgress size={20} aria-label="Processando..." /> : "Processar validação"}
         </MenuItem>
       )}

@@ -23,6 +23,7 @@ export function PreSalesLoadForm() {
 
 const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSale>; realm: string }) {
   const action = useAction();
+  const busy = action.busy || preSalesStore.isWriting("load-file");
   const [checkCnpj, setCheckCnpj] = useState(true);
   const [correctionLoad, setCorrectionLoad] = useState(false);
   const [uploading, setUploading] = useState(false);
@@ -119,12 +120,12 @@ const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSa
           />
         </FormSection>
         <SubmitBar lacking={!dateFilled && "Confirme o mês das vendas."}>
-          <Button type="submit" disabled={UserStore.adminLogin || uploading || action.busy}>
+          <Button type="submit" disabled={UserStore.adminLogin || uploading || busy}>
             Carregar Pré Vendas
           </Button>
         </SubmitBar>
       </Form>
-      <ModalBusy busy={action.busy} />
+      <ModalBusy busy={busy} />
       {action.dialogs}
     </Center>
   );

@@ -3,7 +3,7 @@ import { Form, failureMessage, UserStore } from "@trevon/core";
 import { BusyButton, RetryAlert, TextField, type useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { type SaleModel, validationsStore } from "stores";
+import { type SaleModel, salesDetailedStore, validationsStore } from "stores";
 import { ApprovalFields, RejectionFields } from "../decision/DecisionFields";
 import type { Subject } from "../decision/SaleDecision";
 import type { SalesWork, WorkAction } from "./SalesWork";
@@ -67,13 +67,12 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
     if (sale && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
   }, [sale]);
 
-  const isTaken =
-    !action.busy && (sale.isWriting || validationsStore.isWriting(String(subject.validation.id)));
-  // What an earlier visit has decided shows in the rows, once they are there again.
+  const isTaken = sale.isWriting || validationsStore.isWriting(String(subject.validation.id));
+  // What an earlier visit has decided shows in the rows, which are there again by the end.
   useEffect(() => {
     if (!isTaken) return;
     return () => {
-      if (work.workingSale === sale) work.select(sale.id);
+      if (work.workingSale === sale && salesDetailedStore.get(sale.id) !== sale) work.select(sale.id);
     };
   }, [isTaken, sale, work]);
 

@@ -4,7 +4,7 @@ import { DataGridColumn, DataGridFetch, ResourceLoader, RowButton, useLoad } fro
 import { RecordPage } from "components";
 import { Switch, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import {
   type SaleModel,
   salesDetailedStore,
@@ -35,6 +35,12 @@ const SWITCHES: [WorkSwitch, string][] = [
 
 const Workspace = observer(function Workspace(scope: WorkScope) {
   const [work] = useState(() => new SalesWork(scope));
+  useEffect(() => {
+    work.isOpen = true;
+    return () => {
+      work.isOpen = false;
+    };
+  }, [work]);
   const action = useAction();
   useLoad(() => statusesStore.once(), []);
   const handleSelect = (id: number) => action.busy || work.select(id);

@@ -33,6 +33,8 @@ export class SalesWork {
   /** Of the last revalidation. */
   @observable accessor error = "";
   readonly decision = new SaleDecision();
+  /** Without its grid, the store would read the sales of every company. */
+  isOpen = false;
 
   constructor(private readonly scope: WorkScope) {}
 
@@ -84,6 +86,7 @@ export class SalesWork {
 
   /** If the rows cannot be loaded the panel closes: the sale that it shows has been decided. */
   async moveOn() {
+    if (!this.isOpen) return;
     let next: number | undefined;
     try {
       next = (await salesDetailedStore.all())[0]?.id;

@@ -86,7 +86,8 @@ export class Redemption {
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     try {
-      await this.#redeemOnce(exchange);
+      await awardExchangesStore.asOneWrite("custom", () => this.#redeemOnce(exchange));
+      if (RouterStore.visit !== visit) tellAway();
       assign(this, { step: "done" });
       myAwardExchangesStore.reset([]);
       myTransactionsStore.reset([]);

@@ -168,6 +168,22 @@ test("after a wrong password and a lost answer the data are still there, and the
   await waitFor(() => expect(balance()).toBe(1825));
 });
 
+test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  const { pathname } = RouterStore;
+  const release = hold("GET award-exchanges/my");
+  await confirm();
+  RouterStore.push("/pix");
+  await waitFor(() => expect(screen.queryByText("Troca")).toBeNull());
+  RouterStore.push(pathname);
+  await screen.findByText(/O prêmio será enviado/);
+  expect(screen.queryByRole("button", { name: "Confirmar troca" })).toBeNull();
+  release();
+  await button("Confirmar troca");
+  expect(requests(REDEEM)).toHaveLength(1);
+});
+
 test("a lost try that went to another number is not reported as this one's success", async () => {
   await enter("seller");
   await openAward(awards.phone);
