@@ -179,3 +179,19 @@ test("a payment that outlives its login is not begun again in the next one", asy
   expect((await button("Efetuar pagamento do lote")).disabled).toBe(true);
   release();
 });
+
+test("pending edits outlive the end of a save that has nothing to do with them", async () => {
+  const release = hold("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  RouterStore.push("/master/campaign-details/37");
+  await button("Clonar campanha");
+  const lines = () => screen.getAllByRole("button", { name: "Excluir produto" }).length;
+  const before = lines();
+  await user.click((await screen.findAllByRole("button", { name: "Excluir produto" }))[0]!);
+  const reads = requests("GET campaigns").length;
+  release();
+  await waitFor(() => expect(requests("GET campaigns").length).toBe(reads + 1));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(lines()).toBe(before - 1);
+});

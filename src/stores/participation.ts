@@ -260,7 +260,12 @@ export class AppUiState {
 
   constructor() {
     // Every screen of the participant draws from them, also the next one.
-    followWrites(() => this.#loaded && this.refresh());
+    followWrites(() => {
+      if (!this.#loaded) return;
+      // What is on its way may have been read before the write.
+      this.#loading = undefined;
+      return this.refresh();
+    });
   }
 
   /** Loads the participant's campaigns and store, unless they are there or already on their way. */

@@ -135,10 +135,12 @@ export class Model<T extends object = any> extends Requester {
     const body =
       this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.changes(sent);
     try {
-      const answer = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
+      const told = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body,
       });
+      // Some operations answer in bare words.
+      const answer = (typeof told === "object" ? told : undefined) as T;
       this.take({ ...(optimistic ? {} : fields), ...answer }, this.discarded ?? sent);
       this.stored = { ...this.stored, ...body, ...answer };
       return answer;
@@ -149,13 +151,14 @@ export class Model<T extends object = any> extends Requester {
     }
   }
 
-  /** Back to the record as it was last loaded or stored. */
-  discardChanges() {
+  /** Back to the record as it was last loaded or stored, but for the edits that are to be kept. */
+  discardChanges(keeps: (value: unknown) => boolean = () => false) {
+    const kept = Object.entries(this.changes(this.toJS())).filter(([, value]) => keeps(value));
     runInAction(() => {
       for (const key of Object.keys(this.attributes)) {
         if (!(key in this.stored)) delete (this.attributes as any)[key];
       }
-      Object.assign(this.attributes, structuredClone(toJS(this.stored)));
+      Object.assign(this.attributes, structuredClone(toJS(this.stored)), Object.fromEntries(kept));
     });
     this.discarded = this.toJS();
   }

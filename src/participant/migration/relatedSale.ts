@@ -58,6 +58,10 @@ async function register(sale: Model<Sale>, activationId: string) {
   if (activationsStore.relatedSale === sale) activationsStore.clear();
 }
 
+/** Without an answer it may have been done. */
+const problem = (text: string, reason: unknown) =>
+  detailsOf(reason).unanswered ? failureMessage(reason) : `${text}: ${failureMessage(reason)}`;
+
 /** What is left to do at the end. It keeps what it needs, since the registration empties the store. */
 function conclude(sale: Model<Sale>, uid: string) {
   const byConsumer = Boolean(sale.g("migrationConsumer"));
@@ -70,10 +74,10 @@ function conclude(sale: Model<Sale>, uid: string) {
     if (sms.status === "fulfilled" && registration.status === "fulfilled") return;
     const lines = [
       sms.status === "rejected"
-        ? `O SMS não foi enviado: ${failureMessage(sms.reason)}`
+        ? problem("O SMS não foi enviado", sms.reason)
         : byConsumer && "O SMS foi enviado.",
       registration.status === "rejected"
-        ? `A venda não foi registrada: ${failureMessage(registration.reason)}`
+        ? problem("A venda não foi registrada", registration.reason)
         : "A venda foi registrada.",
     ];
     const message = lines.filter(Boolean).join("\n");

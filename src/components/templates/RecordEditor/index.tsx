@@ -115,8 +115,8 @@ const RecordForm = observer(function RecordForm({
         await beforeSave?.(record);
         await record.save(null, { patch: false });
         if (!staysOpen || isCreation) return;
-        // What was typed meanwhile into an entry that has its id by now would create it a second time.
-        record.discardChanges();
+        // An entry of a list has its id by now: what was typed into it meanwhile would create it a second time.
+        record.discardChanges((value) => typeof value !== "object");
         await reload();
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),

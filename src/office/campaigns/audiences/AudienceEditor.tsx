@@ -68,6 +68,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
       },
       onSuccess: () => {
         setSaved(audience);
+        audience.discardChanges();
         onSave(audience.id);
       },
     });

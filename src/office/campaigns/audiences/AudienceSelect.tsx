@@ -1,7 +1,7 @@
 import type { Model } from "@trevon/core";
 import { lazyPiece } from "draft";
 import { observer } from "mobx-react-lite";
-import { audiencesStore, type CampaignRecord, currentCompanyId } from "stores";
+import { audiencesStore, type CampaignRecord } from "stores";
 import { RecordSelect } from "../common/RecordSelect";
 
 const AudienceEditor = lazyPiece(() => import("./AudienceEditor"));
@@ -14,7 +14,7 @@ export const AudienceSelect = observer(function AudienceSelect({ model }: { mode
     <RecordSelect
       label="Selecione audiência"
       store={audiencesStore}
-      companyId={currentCompanyId()}
+      ofCompany
       value={model.attributes.audienceId}
       held={model.attributes.audience}
       onChange={({ id }) => model.set({ audienceId: id })}

@@ -3,7 +3,9 @@ import { MenuItem } from "@mui/material";
 import { type Attributes, type Collection, type Id, type Model, useLoad } from "@trevon/core";
 import { OptionsFailure } from "components";
 import { InfoDialog, Select } from "draft";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { observer } from "mobx-react-lite";
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from "react";
+import { currentCompanyId } from "stores";
 import { makeStyles } from "tss-react/mui";
 
 interface Option {
@@ -15,8 +17,8 @@ interface Option {
 interface Props<M extends Model> {
   label: string;
   store: Collection<M>;
-  /** Offers the records of this company only. */
-  companyId?: number;
+  /** Offers the records of one company only: of that which owns the edited record, or the current one. */
+  ofCompany?: boolean;
   value?: Id | null;
   /** What the edited record points to: it stays on offer when it belongs to another company. */
   held?: Option | null;
@@ -34,9 +36,14 @@ const useStyles = makeStyles()((theme) => ({
   page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
 }));
 
+/** The company of the stored record that the selects within belong to. */
+export const OwnerCompany = createContext<number | null | undefined>(undefined);
+
 /** A required choice of one record. It holds its own rows: the store may serve a page or another select. */
-export function RecordSelect<M extends Model>(props: Props<M>) {
-  const { label, store, companyId, value, held, disabled, onChange, creation } = props;
+export const RecordSelect = observer(function RecordSelect<M extends Model>(props: Props<M>) {
+  const { label, store, ofCompany, value, held, disabled, onChange, creation } = props;
+  const owner = useContext(OwnerCompany);
+  const companyId = ofCompany ? (owner ?? currentCompanyId()) : undefined;
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
   const [createdId, setCreatedId] = useState<Id>();
@@ -100,4 +107,4 @@ export function RecordSelect<M extends Model>(props: Props<M>) {
       )}
     </div>
   );
-}
+});

@@ -4,6 +4,7 @@ import { DateTimeField, FormRelationship, Switch, TextField } from "draft";
 import { type CampaignRecord, campaignsStore, productCampaignsStore } from "stores";
 import { AudienceSelect } from "../audiences/AudienceSelect";
 import { FieldRow } from "../common/FieldRow";
+import { OwnerCompany } from "../common/RecordSelect";
 import { CampaignInputSelect, CampaignRuleSelect, CampaignTypeSelect } from "./campaignSelects";
 import { ProductCampaignForm } from "./ProductCampaignForm";
 
@@ -50,10 +51,10 @@ export function CampaignEditor({ match }: ScreenProps) {
           failureTitle="Atenção!"
           successMessage={(id) => `Campanha de ID ${id} criada com sucesso!`}
           staysOpen
-          onClose={id ? undefined : (newId) => router.replaceSubpage(`edit/${newId}`)}
+          onClose={id ? undefined : (newId) => router.replaceSubpage(newId && `edit/${newId}`)}
         >
           {(campaign, { field, file }) => (
-            <>
+            <OwnerCompany value={campaign.isNew ? undefined : campaign.g("companyId")}>
               <Listener value={companyId} onChange={() => campaign.isNew && campaign.set(OF_THE_COMPANY)} />
               <FormSection
                 title="Apresentação da campanha"
@@ -122,7 +123,7 @@ export function CampaignEditor({ match }: ScreenProps) {
                   <TextField type="number" label="Input Delay Limit" {...field("inputDelayLimit")} />
                 </FieldRow>
               </FormSection>
-            </>
+            </OwnerCompany>
           )}
         </RecordEditor>
       )}

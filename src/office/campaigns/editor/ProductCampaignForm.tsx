@@ -3,7 +3,6 @@ import { fieldsOf, type Model } from "@trevon/core";
 import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import {
-  currentCompanyId,
   type ProductCampaign,
   productCampaignRewardDistributionsStore,
   productCampaignsStore,
@@ -49,7 +48,7 @@ const ProductSelect = observer(function ProductSelect({ model }: { model: Model<
     <RecordSelect
       label="Selecione produto"
       store={productsStore}
-      companyId={currentCompanyId()}
+      ofCompany
       value={model.g("productId")}
       onChange={(product) => model.set({ productId: product.id, product })}
       creation={{ label: " Criar novo produto", editor: (onSave) => <ProductEditor onSave={onSave} /> }}
@@ -65,7 +64,7 @@ const RewardDistributionSelect = observer(function RewardDistributionSelect() {
       <RecordSelect
         label="Distribuição"
         store={rewardDistributionsStore}
-        companyId={currentCompanyId()}
+        ofCompany
         value={entry.g("rewardDistributionId")}
         onChange={(chosen) => entry.set({ rewardDistributionId: chosen.id, rewardDistribution: chosen })}
         creation={{

@@ -4,7 +4,6 @@ import {
   type CampaignType,
   campaignInputsStore,
   campaignTypesStore,
-  currentCompanyId,
   FIXED_INPUT_IDS,
   rulesStore,
 } from "stores";
@@ -52,7 +51,7 @@ export const CampaignRuleSelect = observer(function CampaignRuleSelect({ campaig
     <RecordSelect
       label="Selecione o regulamento"
       store={rulesStore}
-      companyId={currentCompanyId()}
+      ofCompany
       value={campaign.g("ruleId")}
       held={campaign.g("rule")}
       onChange={({ id }) => campaign.set({ ruleId: id })}

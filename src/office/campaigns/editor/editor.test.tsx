@@ -66,9 +66,12 @@ test("a new campaign is created once; its page updates it with its products, and
   });
   expect((await field("Início")).value).toBe("01/03/2030 09:00");
 
+  const offered = requests("GET audiences").length;
   workFor("Brantel");
   await press("Editar Campanha");
   await notice();
+  // Its choices stay those of its company.
+  expect(requests("GET audiences")).toHaveLength(offered);
   expect((await lastRequest(`PUT campaigns/${id}`)).body).toMatchObject({
     companyId: 2,
     productCampaigns: [{ id: expect.any(Number) }],

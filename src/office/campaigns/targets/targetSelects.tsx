@@ -2,7 +2,7 @@ import type { Id, Model } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { currentCompanyId, productTargetsStore, targetGroupsStore, targetsStore } from "stores";
+import { productTargetsStore, targetGroupsStore, targetsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { RecordSelect } from "../common/RecordSelect";
 import { ProductTargetRewardFields } from "./rewardFields";
@@ -66,7 +66,7 @@ export const TargetGroupSelect = observer(function TargetGroupSelect({ model }: 
     <RecordSelect
       label="Selecione meta"
       store={targetGroupsStore}
-      companyId={currentCompanyId()}
+      ofCompany
       value={model.g("targetGroupId")}
       onChange={({ id }) => model.set({ targetGroupId: id })}
       creation={{ label: " Criar nova meta", editor: (onSave) => <TargetGroupEditor onSave={onSave} /> }}

@@ -2,11 +2,13 @@ import {
   AccountStore,
   detailsOf,
   failureMessage,
+  type Id,
   type Model,
   RealmStore,
   RouterStore,
   tellInFrame,
   UserStore,
+  whenLoginEnds,
 } from "@trevon/core";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
@@ -19,6 +21,10 @@ const WRONG_PASSWORD = "Digite sua senha corretamente.";
 const ARRIVED_BEFORE =
   'A tentativa anterior foi concluída, com os dados informados antes. Confira o resgate no menu "Histórico".';
 
+/** Tries that got no clear answer, by their award: where each was to go, and the newest exchange before it. */
+const inDoubt = new Map<Id, { delivery: string; newest: number }>();
+whenLoginEnds(() => inDoubt.clear());
+
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
 export class Redemption {
   @observable accessor step: Step = "delivery";
@@ -27,8 +33,6 @@ export class Redemption {
   @observable accessor passwordMessage = "";
 
   readonly sms = new SmsCheck(String(UserStore.logged?.mobile ?? ""), () => this.#send());
-  /** A try that got no clear answer: where it was to go, and the award's newest exchange before it. */
-  #inDoubt?: { delivery: string; newest: number };
 
   constructor(readonly exchange: Model<AwardExchange>) {}
 
@@ -101,21 +105,21 @@ export class Redemption {
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
   async #redeemOnce(exchange: AwardExchange) {
-    const doubt = this.#inDoubt;
+    const doubt = inDoubt.get(exchange.awardId);
     const delivery = JSON.stringify([exchange.input, exchange.inputDetail]);
     const newest = await myAwardExchangesStore.newestOf(exchange.awardId).catch((failure) => {
       if (doubt) throw failure;
       return null;
     });
     if (doubt && Number(newest) > doubt.newest) {
-      this.#inDoubt = undefined;
+      inDoubt.delete(exchange.awardId);
       if (delivery !== doubt.delivery) throw new Error(ARRIVED_BEFORE);
       return;
     }
     await awardExchangesStore.custom(exchange).catch((failure) => {
       const { statusCode } = detailsOf(failure);
       const isRefusal = statusCode >= 400 && statusCode < 500;
-      if (!isRefusal && newest !== null) this.#inDoubt = { delivery, newest };
+      if (!isRefusal && newest !== null) inDoubt.set(exchange.awardId, { delivery, newest });
       throw failure;
     });
   }

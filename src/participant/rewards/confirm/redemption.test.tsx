@@ -1,3 +1,4 @@
+import { cleanup } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import {
   answer,
@@ -166,6 +167,19 @@ test("after a wrong password and a lost answer the data are still there, and the
   await success();
   expect(requests(REDEEM)).toHaveLength(2);
   await waitFor(() => expect(balance()).toBe(1825));
+});
+
+test("a try whose answer was lost is remembered when its award is opened again", async () => {
+  await enter("seller");
+  const id = await openAward(awards.email);
+  loseAnswer(REDEEM);
+  await confirm();
+  await notice();
+  cleanup();
+  open(routes, `/award-list/${awards.email}/option/${id}`);
+  await confirm();
+  await success();
+  expect(requests(REDEEM)).toHaveLength(1);
 });
 
 test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
