@@ -1,6 +1,7 @@
 import EmptyMessage from "draft/organisms/EmptyMessage";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
+import { OwnerCompany } from "shared/ownerCompany";
 import { merchantsStore, vendorsStore } from "stores";
 
 interface Props {
@@ -14,6 +15,7 @@ export default observer(function CompanyOnly({ children, merchantFirst }: Props)
   const { currentVendor } = vendorsStore;
   const { currentMerchant } = merchantsStore;
   const current = merchantFirst ? (currentMerchant ?? currentVendor) : (currentVendor ?? currentMerchant);
-  if (current) return children(current.companyId, current === currentMerchant);
+  const owner = useContext(OwnerCompany);
+  if (current) return children(owner ?? current.companyId, current === currentMerchant);
   return <EmptyMessage content={<b>O fornecedor escolhido não é válido.</b>} />;
 });

@@ -6,6 +6,7 @@ import { Center, FormHeader, FormSection, RecordPage } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
+import { useCompanyId } from "shared/ownerCompany";
 import {
   type AudienceFilter,
   type AudienceModel,
@@ -27,7 +28,7 @@ interface Props extends Partial<ScreenProps> {
 export const AudienceEditor = observer(function AudienceEditor({ match, onSave }: Props) {
   const router = useRouter();
   const id = match?.params.id;
-  const companyId = currentCompanyId();
+  const companyId = useCompanyId();
   // The form may have begun anew for another company while this one was saved.
   const showCreated = (newId: Id) => companyId === currentCompanyId() && router.replaceSubpage(newId);
   return (
@@ -137,6 +138,8 @@ interface FilterFormProps {
 
 const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterFormProps) {
   const { filterKey, values, working } = edits;
+  const { currentVendor } = vendorsStore;
+  const isOfVendor = edits.audience.isNew && edits.audience.g("companyId") === currentVendor?.companyId;
   const ValueEditor = filterKey && resolveFilter(filterKey);
   return (
     <FormSection
@@ -166,7 +169,7 @@ const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterForm
           label="Fornecedor (companyId)"
           Store={companiesStore}
           filter={{ vendor: { id: { neq: null } } }}
-          initialValue={edits.audience.isNew ? vendorsStore.currentVendor?.company : null}
+          initialValue={isOfVendor ? currentVendor?.company : null}
           onSelectItem={(company) => onCompany(company?.id)}
         />
       </FieldRow>

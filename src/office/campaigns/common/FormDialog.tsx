@@ -34,7 +34,9 @@ export const FormDialog = observer(function FormDialog(props: Props) {
   const id = useId();
   const actions = (
     <>
-      <Button onClick={onClose}>{closeLabel}</Button>
+      <Button disabled={busy} onClick={onClose}>
+        {closeLabel}
+      </Button>
       <BusyButton
         type="submit"
         form={id}
@@ -49,7 +51,7 @@ export const FormDialog = observer(function FormDialog(props: Props) {
     </>
   );
   return (
-    <Dialog open fullWidth title={title} actions={actions} onClose={onClose}>
+    <Dialog open fullWidth title={title} actions={actions} onClose={() => busy || onClose()}>
       <Form id={id} onSubmit={onConfirm}>
         <Stack spacing={2} sx={{ pt: 1 }}>
           {children}

@@ -4,8 +4,8 @@ import { type Attributes, type Collection, type Id, type Model, useLoad } from "
 import { OptionsFailure } from "components";
 import { InfoDialog, Select } from "draft";
 import { observer } from "mobx-react-lite";
-import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from "react";
-import { currentCompanyId } from "stores";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { useCompanyId } from "shared/ownerCompany";
 import { makeStyles } from "tss-react/mui";
 
 interface Option {
@@ -36,14 +36,11 @@ const useStyles = makeStyles()((theme) => ({
   page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
 }));
 
-/** The company of the stored record that the selects within belong to. */
-export const OwnerCompany = createContext<number | null | undefined>(undefined);
-
 /** A required choice of one record. It holds its own rows: the store may serve a page or another select. */
 export const RecordSelect = observer(function RecordSelect<M extends Model>(props: Props<M>) {
   const { label, store, ofCompany, value, held, disabled, onChange, creation } = props;
-  const owner = useContext(OwnerCompany);
-  const companyId = ofCompany ? (owner ?? currentCompanyId()) : undefined;
+  const owner = useCompanyId();
+  const companyId = ofCompany ? owner : undefined;
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
   const [createdId, setCreatedId] = useState<Id>();

@@ -1,10 +1,10 @@
 import { Listener, type ScreenProps, useRouter } from "@trevon/core";
 import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
 import { DateTimeField, FormRelationship, Switch, TextField } from "draft";
+import { OwnerCompany } from "shared/ownerCompany";
 import { type CampaignRecord, campaignsStore, productCampaignsStore } from "stores";
 import { AudienceSelect } from "../audiences/AudienceSelect";
 import { FieldRow } from "../common/FieldRow";
-import { OwnerCompany } from "../common/RecordSelect";
 import { CampaignInputSelect, CampaignRuleSelect, CampaignTypeSelect } from "./campaignSelects";
 import { ProductCampaignForm } from "./ProductCampaignForm";
 
