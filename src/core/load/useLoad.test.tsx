@@ -1,7 +1,8 @@
-import { act, render, screen } from "@testing-library/react";
+import { act, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { LoadFailures } from "draft";
 import { expect, test } from "vitest";
+import { writeOnce } from "../rest/writes";
 import { useLoad } from "./useLoad";
 
 interface Request {
@@ -60,4 +61,20 @@ test("one press loads again whatever failed, and nothing else", async () => {
     for (const { input, answer } of take()) answer(input.toUpperCase());
   });
   expect(screen.getByText("A")).toBeTruthy();
+});
+
+test("a slow answer gets through while one write after the other ends", async () => {
+  const ends: (() => void)[] = [];
+  for (const path of ["a", "b", "c"]) writeOnce(path, path, () => new Promise<void>((end) => ends.push(end)));
+  render(<Panel input="x" />);
+  const waitForRead = () => waitFor(() => expect(requests).toHaveLength(1));
+  take();
+  ends[0]!();
+  await waitForRead();
+  ends[1]!();
+  ends[2]!();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(async () => take()[0]!.answer("X"));
+  expect(screen.getByText("X")).toBeTruthy();
+  await waitForRead();
 });

@@ -2,7 +2,7 @@ import { observable, runInAction } from "mobx";
 import { handleWrites } from "./api";
 import { detailsOf } from "./failure";
 
-type Reader = () => unknown;
+type Reader = () => Promise<unknown>;
 
 interface Write {
   path: string;
@@ -12,7 +12,7 @@ interface Write {
 }
 
 /** Those under way, by what they send. They belong to the application: the page that sent one may be gone. */
-const writes = observable.map<string, Write>({}, { deep: false });
+const writes = observable.map<unknown, Write>({}, { deep: false });
 /** Those that have ended, but are not seen yet on the pages that read them again. */
 const unseen = observable.set<Write>([], { deep: false });
 const readers = new Set<Reader>();
@@ -22,18 +22,23 @@ let succeeded = 0;
 /** How many writes have succeeded so far: whether a press that took its time was one. */
 export const countWrites = () => succeeded;
 
-/** How long a press waits at most for the page to read its data again. */
+/** How long the press that got no answer waits at most for the page to read its data again. */
 const PATIENCE = 15_000;
+const pause = (time?: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Sends the write, unless the same one is under way: then its answer serves both. */
-export function writeOnce<T>(key: string, path: string, send: () => Promise<T>): Promise<T> {
+/** Sends the write, unless the one with this key is under way: then its answer serves both. */
+export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>): Promise<T> {
   const same = writes.get(key);
   if (same) return same.answer;
   const latecomers = new Set<Reader>();
   const end = (pages: Set<Reader>) =>
     runInAction(() => {
       writes.delete(key);
-      if (pages.size > 0) readAgain(write, pages);
+      if (pages.size === 0) return;
+      unseen.add(write);
+      const read = Promise.allSettled([...pages].map((reader) => reader()));
+      read.then(() => runInAction(() => unseen.delete(write)));
+      reading = Promise.race([read, pause(PATIENCE)]);
     });
   const answer = send().then(
     (value) => {
@@ -56,27 +61,6 @@ handleWrites(writeOnce);
 export const isWriting = (path: string) =>
   [...writes.values(), ...unseen].some((write) => `${write.path}/`.startsWith(`${path}/`));
 
-const soon = new Map<Reader, Promise<unknown>>();
-/** In a moment: whoever sent the write first takes back what it has shown ahead of the answer. */
-function readSoon(reader: Reader) {
-  const read =
-    // One write may end within another.
-    soon.get(reader) ??
-    new Promise((resolve) => setTimeout(resolve)).then(() => {
-      soon.delete(reader);
-      return readers.has(reader) && reader();
-    });
-  soon.set(reader, read);
-  return read;
-}
-
-function readAgain(write: Write, pages: Set<Reader>) {
-  const read = Promise.allSettled([...pages].map(readSoon));
-  reading = Promise.race([read, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
-  unseen.add(write);
-  read.then(() => runInAction(() => unseen.delete(write)));
-}
-
 /** After a write without an answer: when the page shows again what is stored. */
 export const whenReadAgain = () => reading;
 
@@ -84,11 +68,21 @@ export const whenReadAgain = () => reading;
  * Reads again when what a page shows may be older than what is stored: after a write without an answer, and
  * after one that was already under way when the page came. The returned function ends that.
  */
-export function followWrites(read: Reader): () => void {
-  // One of its own: a page that follows a second time, with other inputs, must not be called twice.
+export function followWrites(read: () => unknown): () => void {
   let leave = () => {};
   const left = new Promise<void>((resolve) => (leave = resolve));
-  const reader = () => Promise.race([read(), left]);
+  let last: Promise<unknown> = Promise.resolve();
+  let next: Promise<unknown> | undefined;
+  const reader = () => {
+    // In a moment: whoever sent the write first takes back what it has shown ahead of the answer. And one after
+    // the other: a slow answer would never be shown while many writes end.
+    next ??= Promise.all([last, pause()]).then(() => {
+      next = undefined;
+      if (readers.has(reader)) last = Promise.allSettled([Promise.race([read(), left])]);
+      return last;
+    });
+    return next;
+  };
   readers.add(reader);
   for (const { latecomers } of writes.values()) latecomers.add(reader);
   return () => {
