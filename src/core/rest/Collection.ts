@@ -226,9 +226,9 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
   /** For what takes several requests: whoever comes back between them finds the operation under way. */
   async asOneWrite<T>(operation: string, send: () => Promise<T>): Promise<T> {
-    const path = join(this.url(), operation);
     try {
-      return await writeOnce(path, path, send);
+      // Each press is one of its own: what another one has sent must not pass for its success.
+      return await writeOnce(send, join(this.url(), operation), send);
     } catch (failure) {
       throw new Failure({ ...detailsOf(failure), isWrite: true });
     }

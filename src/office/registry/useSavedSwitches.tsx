@@ -7,9 +7,6 @@ interface Change {
   checked: boolean;
 }
 
-/** Tells the changes apart: turned on, off and on again, a switch sends the same thing twice. */
-let changes = 0;
-
 /**
  * Switches that are saved as they are turned, one change after the other. Each shows its new position at
  * once, and the stored one again when its save has failed. While an earlier visit of the page changes what
@@ -30,7 +27,7 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
       setPending((others) => [...others, change]);
       const before = queue.current;
       // A page that comes before its turn waits for this change too, and then shows it.
-      const sent = store.asOneWrite(`${operation}/${++changes}`, () => before.then(() => save(checked)));
+      const sent = store.asOneWrite(operation, () => before.then(() => save(checked)));
       queue.current = watch(sent)
         .then(whenReadAgain)
         .then(() => setPending((all) => all.filter((other) => other !== change)));

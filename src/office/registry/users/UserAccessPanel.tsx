@@ -41,9 +41,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
     if (clicks > 1) return;
     action.run({
       send: async () => {
-        await usersStore.asOneWrite(`${user.id}/company/${companyId}`, () =>
-          user.allowCompany(companyId, allowed),
-        );
+        await usersStore.asOneWrite(String(user.id), () => user.allowCompany(companyId, allowed));
         setAdding(false);
         // The change stands, also when the own companies cannot be read again.
         if (user.id === UserStore.logged?.id) await UserStore.current().catch(() => {});

@@ -53,7 +53,7 @@ export class BatchRun {
       const turns = this.batches.map((batch) => {
         const before = last;
         // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
-        last = validationBatchesStore.asOneWrite(`${batch.id}/run-${this.id}`, async () => {
+        last = validationBatchesStore.asOneWrite(String(batch.id), async () => {
           await before.catch(() => {});
           // Nothing goes out after a failure, or in the name of the next user.
           if (this.current !== batch || !batchRuns.includes(this)) return;
