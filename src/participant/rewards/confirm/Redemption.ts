@@ -22,7 +22,7 @@ const ARRIVED_BEFORE =
   'A tentativa anterior foi concluída, com os dados informados antes. Confira o resgate no menu "Histórico".';
 
 /** Tries that got no clear answer, by their award: where each was to go, and the newest exchange before it. */
-const inDoubt = new Map<Id, { delivery: string; newest: number }>();
+const inDoubt = new Map<Id, { by: Redemption; delivery: string; newest: number }>();
 whenLoginEnds(() => inDoubt.clear());
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
@@ -40,7 +40,8 @@ export class Redemption {
   dismissError = () => assign(this, { errorMessage: null });
 
   begin = () => {
-    if (this.step === "delivery") assign(this, { step: "alert" });
+    // The Enter key gets here while the button waits for the exchange of an earlier visit.
+    if (this.step === "delivery" && !awardExchangesStore.isWriting("custom")) assign(this, { step: "alert" });
   };
 
   acceptAlert = () => {
@@ -113,13 +114,14 @@ export class Redemption {
     });
     if (doubt && Number(newest) > doubt.newest) {
       inDoubt.delete(exchange.awardId);
-      if (delivery !== doubt.delivery) throw new Error(ARRIVED_BEFORE);
+      // Who has opened the award again may want another one.
+      if (doubt.by !== this || doubt.delivery !== delivery) throw new Error(ARRIVED_BEFORE);
       return;
     }
     await awardExchangesStore.custom(exchange).catch((failure) => {
       const { statusCode } = detailsOf(failure);
       const isRefusal = statusCode >= 400 && statusCode < 500;
-      if (!isRefusal && newest !== null) inDoubt.set(exchange.awardId, { delivery, newest });
+      if (!isRefusal && newest !== null) inDoubt.set(exchange.awardId, { by: this, delivery, newest });
       throw failure;
     });
   }

@@ -178,20 +178,27 @@ test("a try whose answer was lost is remembered when its award is opened again",
   cleanup();
   open(routes, `/award-list/${awards.email}/option/${id}`);
   await confirm();
-  await success();
+  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
   expect(requests(REDEEM)).toHaveLength(1);
+  // Who knows that and wants another one gets it.
+  await confirm();
+  await success();
+  expect(requests(REDEEM)).toHaveLength(2);
 });
 
 test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
   await enter("seller");
-  await openAward(awards.email);
+  await openAward(awards.phone);
+  await typePhone();
   const { pathname } = RouterStore;
   const release = hold("GET award-exchanges/my");
   await confirm();
   RouterStore.push("/pix");
   await waitFor(() => expect(screen.queryByText("Troca")).toBeNull());
   RouterStore.push(pathname);
-  await screen.findByText(/O prêmio será enviado/);
+  await type("Telefone", "11987654321");
+  await type("Confirmação de Telefone", "11987654321{Enter}");
+  expect(screen.queryByRole("alertdialog")).toBeNull();
   expect(screen.queryByRole("button", { name: "Confirmar troca" })).toBeNull();
   release();
   await button("Confirmar troca");
