@@ -116,7 +116,7 @@ const RecordForm = observer(function RecordForm({
         await record.save(null, { patch: false });
         if (!staysOpen || isCreation) return;
         // An entry of a list has its id by now: what was typed into it meanwhile would create it a second time.
-        record.discardChanges((value) => typeof value !== "object");
+        record.discardChanges((value) => value === null || typeof value !== "object");
         await reload();
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
