@@ -50,19 +50,18 @@ export class BatchRun {
     runInAction(() => batchRuns.push(this));
     try {
       let last: Promise<unknown> = Promise.resolve();
-      const turns = this.batches.map((batch) => {
+      for (const batch of this.batches) {
         const before = last;
         // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
         last = validationBatchesStore.asOneWrite(String(batch.id), async () => {
-          await before.catch(() => {});
-          // Nothing goes out after a failure, or in the name of the next user.
-          if (this.current !== batch || !batchRuns.includes(this)) return;
+          await before;
+          // Nothing goes out in the name of the next user.
+          if (!batchRuns.includes(this)) return;
           await send(batch);
           runInAction(() => this.done++);
         });
-        return last;
-      });
-      await Promise.all(turns);
+      }
+      await last;
       // The next run would take the batches by their former figures.
       if (RouterStore.pathname === page) await validationBatchesStore.all().catch(() => {});
     } catch (reason) {
