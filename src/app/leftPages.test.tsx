@@ -185,13 +185,13 @@ test("pending edits outlive the end of a save that has nothing to do with them",
   await type("Nome", "Ventilador Brisa");
   await press(/^Salvar/);
   RouterStore.push("/master/campaign-details/37");
-  await button("Clonar campanha");
-  const lines = () => screen.getAllByRole("button", { name: "Excluir produto" }).length;
-  const before = lines();
   await user.click((await screen.findAllByRole("button", { name: "Excluir produto" }))[0]!);
-  const reads = requests("GET campaigns").length;
+  const canUndo = () =>
+    screen.getAllByRole<HTMLButtonElement>("button", { name: "Desfazer" }).some(({ disabled }) => !disabled);
+  expect(canUndo()).toBe(true);
+  const releasePage = hold("GET campaigns");
   release();
-  await waitFor(() => expect(requests("GET campaigns").length).toBe(reads + 1));
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  expect(lines()).toBe(before - 1);
+  await waitFor(() => expect(canUndo()).toBe(false));
+  releasePage();
+  await waitFor(() => expect(canUndo()).toBe(true));
 });

@@ -95,10 +95,10 @@ test("a payment goes on while its sale is left: who comes back cannot begin it a
   expect(isDisabled()).toBe("true");
   answer("validations/*/pay", "100 pontos pagos");
   const releasePage = hold("GET sales");
+  const reads = requests("GET sales").length;
   release();
-  await lastRequest("validations/*/pay");
   // Until the page shows what was paid.
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(() => expect(requests("GET sales")).toHaveLength(reads + 1));
   expect(isDisabled()).toBe("true");
   releasePage();
   await waitFor(() => expect(isDisabled()).toBeNull());
