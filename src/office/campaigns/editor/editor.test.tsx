@@ -6,6 +6,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   notice,
   open,
@@ -68,8 +69,14 @@ test("a new campaign is created once; its page updates it with its products, and
 
   const offered = requests("GET audiences").length;
   workFor("Brantel");
+  const release = hold(`PUT campaigns/${id}`);
   await press("Editar Campanha");
+  // What is changed during the save is still to be saved.
+  await type("Nome interno", "Natal");
+  await user.clear(await field("Fim"));
+  release();
   await notice();
+  expect([(await field("Nome interno")).value, (await field("Fim")).value]).toEqual(["Natal", ""]);
   // Its choices stay those of its company.
   expect(requests("GET audiences")).toHaveLength(offered);
   expect((await lastRequest(`PUT campaigns/${id}`)).body).toMatchObject({
