@@ -1,5 +1,5 @@
 import { Box, Button, Stack, Typography } from "@mui/material";
-import { ResourceLoader, ScrollToTop } from "@trevon/core";
+import { AwayNotices, ResourceLoader, ScrollToTop } from "@trevon/core";
 import type { ReactNode } from "react";
 
 /** What stands around each of the customer's pages. */
@@ -30,6 +30,7 @@ export function ActivationFrame({ children }: { children: ReactNode }) {
         Oferta sujeita à análise cadastral e à disponibilidade na sua região. Consulte as condições e o
         regulamento do plano junto à operadora.
       </Typography>
+      <AwayNotices />
     </Stack>
   );
 }

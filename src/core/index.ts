@@ -6,6 +6,7 @@ export { Listener } from "./forms/Listener";
 export { PlainTextField, type PlainTextFieldProps } from "./forms/PlainTextField";
 export { setupForm } from "./forms/setupForm";
 export { App } from "./frame/App";
+export { AwayNotices } from "./frame/AwayNotices";
 export { missingFileAdvice } from "./frame/newerVersion";
 export { PageError } from "./frame/PageError";
 export { PageLoading } from "./frame/PageLoading";

@@ -15,11 +15,15 @@ interface AwayNotice {
 export const awayNotices = observable.array<AwayNotice>([], { deep: false });
 whenLoginEnds(() => awayNotices.clear());
 
+/** A success that nobody has dismissed must not stand before what came after it. */
+const forgetSuccesses = () => awayNotices.replace(awayNotices.filter(({ hasFailed }) => hasFailed));
+
 /**
  * Notes the page that sends something now, and the `part` of it where there are several; the returned function
  * tells of the failure wherever the user is then. Without a failure it tells of the success, to who is back there.
  */
 export function tellInFrame(part?: string) {
+  runInAction(forgetSuccesses);
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
@@ -31,6 +35,9 @@ export function tellInFrame(part?: string) {
     // The next user is told nothing of the last one.
     if (!isMeant || hasEnded()) return;
     const message = hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.";
-    runInAction(() => awayNotices.push({ page, path, message, hasFailed }));
+    runInAction(() => {
+      forgetSuccesses();
+      awayNotices.push({ page, path, message, hasFailed });
+    });
   };
 }

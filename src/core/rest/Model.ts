@@ -151,14 +151,13 @@ export class Model<T extends object = any> extends Requester {
     }
   }
 
-  /** Back to the record as it was last loaded or stored, but for the edits that are to be kept. */
-  discardChanges(keeps: (value: unknown) => boolean = () => false) {
-    const kept = Object.entries(this.changes(this.toJS())).filter(([, value]) => keeps(value));
+  /** Back to the record as it was last loaded or stored. */
+  discardChanges() {
     runInAction(() => {
       for (const key of Object.keys(this.attributes)) {
         if (!(key in this.stored)) delete (this.attributes as any)[key];
       }
-      Object.assign(this.attributes, structuredClone(toJS(this.stored)), Object.fromEntries(kept));
+      Object.assign(this.attributes, structuredClone(toJS(this.stored)));
     });
     this.discarded = this.toJS();
   }

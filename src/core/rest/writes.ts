@@ -18,9 +18,9 @@ const unseen = observable.set<Write>([], { deep: false });
 const readers = new Set<Reader>();
 let reading: Promise<unknown> = Promise.resolve();
 
-let succeeded = 0;
-/** How many writes have succeeded so far: whether a press that took its time was one. */
-export const countWrites = () => succeeded;
+let begun = 0;
+/** How many writes have begun so far: whether a press has sent one. */
+export const countWrites = () => begun;
 
 /** How long the press that got no answer waits at most for the page to read its data again. */
 const PATIENCE = 15_000;
@@ -30,6 +30,7 @@ const pause = (time?: number) => new Promise((resolve) => setTimeout(resolve, ti
 export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>): Promise<T> {
   const same = writes.get(key);
   if (same) return same.answer;
+  begun++;
   const latecomers = new Set<Reader>();
   const end = (pages: Set<Reader>) =>
     runInAction(() => {
@@ -42,7 +43,6 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
     });
   const answer = send().then(
     (value) => {
-      succeeded++;
       end(latecomers);
       return value;
     },

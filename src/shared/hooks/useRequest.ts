@@ -26,18 +26,23 @@ export function useRequest(part?: string) {
   const send = async <T>(
     request: () => Promise<T> | undefined,
     onSuccess?: (answer: T | undefined) => void,
+    /** Not where the answer itself takes the sender off the page. */
+    onlyThere = false,
   ) => {
     if (running.current) return;
     const { visit } = router;
-    const written = countWrites();
     const tellAway = tellInFrame(part);
     running.current = true;
     setBusy(true);
     setErrorMessage(null);
     try {
-      const answer = await request();
-      if (router.visit === visit) onSuccess?.(answer);
-      else if (countWrites() > written) tellAway();
+      const before = countWrites();
+      const running = request();
+      // A press that writes does so at once.
+      const writes = countWrites() > before;
+      const answer = await running;
+      if (router.visit === visit && (isThere.current || !onlyThere)) onSuccess?.(answer);
+      else if (writes) tellAway();
     } catch (failure) {
       if (!isThere.current) tellAway(failure);
       setErrorMessage(failureMessage(failure));
@@ -56,5 +61,5 @@ export function useRequest(part?: string) {
     message: errorMessage,
     onClose: dismiss,
   };
-  return { busy: busy || isPageBusy, errorMessage, send, dismiss, failure, isThere };
+  return { busy: busy || isPageBusy, isSending: busy, errorMessage, send, dismiss, failure, isThere };
 }

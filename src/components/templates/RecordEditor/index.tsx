@@ -56,6 +56,7 @@ interface FormProps<M extends Model> {
 }
 
 const useStyles = makeStyles()({
+  fields: { display: "contents" },
   actions: { display: "flex", justifyContent: "flex-end", gap: 8 },
   save: { flexGrow: 0, minWidth: 200 },
 });
@@ -112,11 +113,11 @@ const RecordForm = observer(function RecordForm({
   const handleFormSubmit = () =>
     action.run({
       send: async () => {
-        await beforeSave?.(record);
+        beforeSave?.(record);
         await record.save(null, { patch: false });
         if (!staysOpen || isCreation) return;
-        // An entry of a list has its id by now: what was typed into it meanwhile would create it a second time.
-        record.discardChanges((value) => value === null || typeof value !== "object");
+        // What was typed meanwhile into an entry that has its id by now would create it a second time.
+        record.discardChanges();
         await reload();
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
@@ -126,7 +127,10 @@ const RecordForm = observer(function RecordForm({
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
-        {children(record, { field, file })}
+        {/* It shows the stored record afterwards: what is entered meanwhile would be lost. */}
+        <div inert={staysOpen && action.isSending} className={classes.fields}>
+          {children(record, { field, file })}
+        </div>
         <div className={classes.actions}>
           {actions}
           <BusyButton

@@ -29,7 +29,7 @@ export interface Action<T> {
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
 export default function useAction(part?: string) {
-  const { busy, send, isThere } = useRequest(part);
+  const { busy, isSending, send, isThere } = useRequest(part);
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
@@ -71,6 +71,7 @@ export default function useAction(part?: string) {
         if (told) tell({ ...told, onClose: moveOn });
         else moveOn();
       },
+      true,
     );
 
   /** For requests that run side by side, such as those of the rows: tells of a failure only. */
@@ -112,5 +113,6 @@ export default function useAction(part?: string) {
     </>
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
-  return { run, watch, tell, busy, dialogs };
+  // A window that covers the busy page would take the focus from the notice.
+  return { run, watch, tell, busy: busy && !notice, isSending, dialogs };
 }

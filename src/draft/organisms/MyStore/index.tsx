@@ -47,7 +47,8 @@ async function readBalance() {
 /** The points of the store, which its manager hands out to the employees. */
 export default observer(function MyStore({ storeManager }: { storeManager: StoreManager }) {
   const { classes } = useStyles();
-  const [open, setOpen] = useState(false);
+  /** When the window was opened. */
+  const [opened, setOpened] = useState<number>();
   const [done, setDone] = useState(false);
   const { name, cnpj, account } = storeManager;
 
@@ -55,11 +56,12 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
     setDone(true);
     readBalance()
       .catch(() => {})
-      .then(() => setOpen(false));
+      // It may have been opened anew since.
+      .then(() => setOpened((now) => (now === opened ? undefined : now)));
   };
   return (
     <>
-      <ButtonBase className={classes.root} aria-haspopup="dialog" onClick={() => setOpen(true)}>
+      <ButtonBase className={classes.root} aria-haspopup="dialog" onClick={() => setOpened(Date.now())}>
         <div>Saldo empresa</div>
         <div className={classes.balance}>
           <StorePoints value={account?.currentBalance ?? 0} />
@@ -68,7 +70,11 @@ export default observer(function MyStore({ storeManager }: { storeManager: Store
         <div className={classes.store}>{name}</div>
         <div className={classes.store}>{cnpj && CnpjFormatter(cnpj)}</div>
       </ButtonBase>
-      <StoreWindow title="Distribuição de saldo" open={open} onClose={() => setOpen(false)}>
+      <StoreWindow
+        title="Distribuição de saldo"
+        open={opened !== undefined}
+        onClose={() => setOpened(undefined)}
+      >
         <ScreenBoundary>
           <BalanceDistribution {...{ storeManager, readBalance }} onDistributed={handleDistributed} />
         </ScreenBoundary>

@@ -69,7 +69,6 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
       },
       onSuccess: () => {
         setSaved(audience);
-        audience.discardChanges();
         onSave(audience.id);
       },
     });
@@ -88,31 +87,36 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             Salvar audiência
           </BusyButton>
         </Box>
-        <FormSection title="Audiência" md={4}>
-          <TextField label="Nome" {...fieldsOf(audience)("name")} />
-          {audienceFilters.length === 0 && (
-            <Typography color="textSecondary">Inclua ao menos um filtro para salvar a audiência.</Typography>
-          )}
-          <List disablePadding>
-            {audienceFilters.map((entry, position) => (
-              <AudienceFilterListItem
-                key={position}
-                entry={entry}
-                menu={
-                  edits.isAddedKind(entry)
-                    ? undefined
-                    : {
-                        onEdit: () => edits.handleEditAudienceFilter(position),
-                        onRemove: () => edits.handleRemoveAudienceFilter(position),
-                      }
-                }
-              />
-            ))}
-          </List>
-          <StagedFilters title="Filtros a serem removidos" entries={edits.removedFilters} />
-          <StagedFilters title="Filtros a serem alterados" entries={edits.editedFilters} />
-        </FormSection>
-        <FilterForm edits={edits} onCompany={setCompanyId} />
+        {/* It shows the stored audience afterwards: what is entered meanwhile would be lost. */}
+        <Box inert={action.isSending} sx={{ display: "contents" }}>
+          <FormSection title="Audiência" md={4}>
+            <TextField label="Nome" {...fieldsOf(audience)("name")} />
+            {audienceFilters.length === 0 && (
+              <Typography color="textSecondary">
+                Inclua ao menos um filtro para salvar a audiência.
+              </Typography>
+            )}
+            <List disablePadding>
+              {audienceFilters.map((entry, position) => (
+                <AudienceFilterListItem
+                  key={position}
+                  entry={entry}
+                  menu={
+                    edits.isAddedKind(entry)
+                      ? undefined
+                      : {
+                          onEdit: () => edits.handleEditAudienceFilter(position),
+                          onRemove: () => edits.handleRemoveAudienceFilter(position),
+                        }
+                  }
+                />
+              ))}
+            </List>
+            <StagedFilters title="Filtros a serem removidos" entries={edits.removedFilters} />
+            <StagedFilters title="Filtros a serem alterados" entries={edits.editedFilters} />
+          </FormSection>
+          <FilterForm edits={edits} onCompany={setCompanyId} />
+        </Box>
       </Form>
       {action.dialogs}
     </Center>

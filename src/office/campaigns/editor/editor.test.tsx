@@ -71,12 +71,11 @@ test("a new campaign is created once; its page updates it with its products, and
   workFor("Brantel");
   const release = hold(`PUT campaigns/${id}`);
   await press("Editar Campanha");
-  // What is changed during the save is still to be saved.
-  await type("Nome interno", "Natal");
-  await user.clear(await field("Fim"));
+  // What would be entered now would be lost.
+  expect((await field("Nome interno")).closest("[inert]")).not.toBeNull();
   release();
   await notice();
-  expect([(await field("Nome interno")).value, (await field("Fim")).value]).toEqual(["Natal", ""]);
+  expect((await field("Nome interno")).closest("[inert]")).toBeNull();
   // Its choices stay those of its company.
   expect(requests("GET audiences")).toHaveLength(offered);
   expect((await lastRequest(`PUT campaigns/${id}`)).body).toMatchObject({

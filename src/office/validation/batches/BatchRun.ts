@@ -61,9 +61,8 @@ export class BatchRun {
           runInAction(() => this.done++);
         });
       }
-      await last;
       // The next run would take the batches by their former figures.
-      if (RouterStore.pathname === page) await validationBatchesStore.all().catch(() => {});
+      await last.finally(() => RouterStore.pathname === page && validationBatchesStore.all().catch(() => {}));
     } catch (reason) {
       const message = failureMessage(reason);
       const details = detailsOf(reason);

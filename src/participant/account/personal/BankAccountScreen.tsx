@@ -52,7 +52,8 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
         title="Minha conta bancária"
         notice="Atenção: O CPF do titular da conta bancária deve ser o mesmo da sua conta neste APP."
         disabled={!isChanged}
-        onSubmit={() => save(handleSubmit)}
+        // The refusal of a check is told, too, to who has left.
+        onSubmit={() => save(() => banksStore.asOneWrite("validate", handleSubmit))}
       >
         {!!(RealmStore.customFlags.checkBankAccountModality && seller?.blockStoreChange) && (
           <>

@@ -124,6 +124,7 @@ export class Redemption {
       if (!isRefusal && newest !== null) inDoubt.set(exchange.awardId, { by: this, delivery, newest });
       throw failure;
     });
+    inDoubt.delete(exchange.awardId);
   }
 
   #fail(errorMessage: string) {
