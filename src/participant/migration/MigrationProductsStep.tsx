@@ -1,15 +1,24 @@
 import { Button } from "@mui/material";
-import { type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
+import { PageLoading, type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
 import { FixedTabs, Loaded, MigrationOffers, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
+import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
 import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
 import { holdSaleFor, isConsumerPaid } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
 export const MigrationProductsStep = observer(function MigrationProductsStep({ match }: ScreenProps) {
-  const id = Number.parseInt(match.params.id ?? "", 10);
+  if (!isSold()) return <Offers id={Number.parseInt(match.params.id ?? "", 10)} />;
+  // Waits for the payment, and leads on once the plan is paid.
+  return (
+    <StepPage isReached isReady={false} next="/">
+      <PageLoading />
+    </StepPage>
+  );
+});
+
+function Offers({ id }: { id: number }) {
   const [tab, setTab] = useState(0);
   const load = useLoad(
     () => {
@@ -43,7 +52,7 @@ export const MigrationProductsStep = observer(function MigrationProductsStep({ m
       }}
     </Loaded>
   );
-});
+}
 
 const OfferPage = observer(function OfferPage({
   campaignId,

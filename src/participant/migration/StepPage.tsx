@@ -12,10 +12,12 @@ const useStyles = makeStyles()((theme) => ({
   },
 }));
 
+export const CONFIRMATION = "/migration-confirmation";
+
 /** A step of the seller's wizard. */
-export function StepPage(props: Omit<ComponentProps<typeof MigrationForm>, "start">) {
+export function StepPage(props: Omit<ComponentProps<typeof MigrationForm>, "start" | "end">) {
   const { classes } = useStyles();
-  return <MigrationForm {...props} start="/" className={classes.root} />;
+  return <MigrationForm {...props} start="/" end={CONFIRMATION} className={classes.root} />;
 }
 
 type FieldProps = Omit<ComponentProps<typeof Field>, "onChange"> & { onChange?: (text: string) => void };

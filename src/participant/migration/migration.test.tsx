@@ -11,6 +11,7 @@ import {
   hold,
   lastRequest,
   logInAs,
+  loseAnswer,
   notice,
   open,
   press,
@@ -127,12 +128,14 @@ test("by card: the sale is registered for the corrected number, and the card is 
   const card = { number: "4111111111111111", cvv: "987", expireMonth: "07", expireYear: "29" };
   expect(bodies("activation/payment")[1]).toEqual({ uid, card, paymentDay: "null", campaignId });
 
-  go("/migration-user-payment");
-  expect((await field("Cartão de crédito*")).value).toBe("");
-  await giveCard("4111111111111111");
+  act(() => window.history.back());
+  await isHome();
+  for (const path of ["migration-products/1", "migration-details", "migration-user-payment"]) {
+    go(path);
+    await waitFor(() => expect(RouterStore.pathname).toBe("/migration-confirmation"));
+  }
   await press("Finalizar");
   await isHome();
-  expect(bodies("activation/payment")).toHaveLength(2);
   const [sale] = await mySalesStore.scope().order("id desc").limit(1).rows();
   expect(sale).toMatchObject({ input: "11987650022", inputDetail: { migration: true, activationId: uid } });
   expect([activationsStore.relatedSale, activationsStore.clientDataParams.toJS()]).toEqual([null, {}]);
@@ -158,15 +161,20 @@ test("by boleto, without a card's hand-over: a placeholder address, then the pay
   expect(bodies("sales/custom")).toMatchObject([{ campaignId, quantity: 1, input: "11987650033" }]);
 });
 
-test.each([
-  ["987650001", "A operadora não aceitou este endereço.", 0],
-  ["987650002", "Não foi possível emitir o boleto para este cliente.", 1],
-])("a refused boleto of %s leads to no outcome", async (phone, message, payments) => {
-  openWizard("canMigrate");
+async function reachBoleto(phone: string) {
+  const id = openWizard("canMigrate");
   await handOver(phone, "Migrar");
   await pick(/Fácil 8 GB/, "Boleto");
   await nameConsumer();
   await answerQuestions();
+  return id;
+}
+
+test.each([
+  ["987650001", "A operadora não aceitou este endereço.", 0],
+  ["987650002", "Não foi possível emitir o boleto para este cliente.", 1],
+])("a refused boleto of %s leads to no outcome", async (phone, message, payments) => {
+  await reachBoleto(phone);
   await agree();
   await screen.findByText(message);
   expect(RouterStore.pathname).toBe("/migration-user-data");
@@ -214,22 +222,31 @@ test("who leaves the last step while it sends, and comes back, sends nothing twi
   expect([bodies("itg-activations/send-sms").length, bodies("sales/custom").length]).toEqual([1, 1]);
 });
 
-test("a payment on its way holds back the step that is opened anew", async () => {
-  openWizard("canMigrate");
-  await handOver("987650033", "Migrar");
-  await pick(/Fácil 8 GB/, "Boleto");
-  await nameConsumer();
-  await answerQuestions();
-  const release = hold("activation/payment");
+test.each([
+  ["accepted", "987650033", "button", "Finalizar"],
+  ["refused", "987650002", "tab", "Boleto"],
+])("nothing is offered anew before a payment on its way is %s", async (_, phone, role, name) => {
+  const id = await reachBoleto(phone);
+  const release = hold("activation/address");
   await agree();
-  await waitFor(() => expect(bodies("activation/payment")).toHaveLength(1));
-  go("/migration-details");
-  go("/migration-user-data");
-  for (const position of [1, 5]) await user.click(screen.getAllByRole("radio")[position]!);
-  const next = screen.getByRole<HTMLButtonElement>("button", { busy: true });
-  expect(next.disabled).toBe(true);
+  for (const path of ["migration-details", "migration-user-data", `migration-products/${id}`]) {
+    go(path);
+    await screen.findByRole("button", { busy: true });
+  }
   release();
-  await waitFor(() => expect(next.disabled).toBe(false));
+  await screen.findByRole(role, { name });
+  expect(bodies("activation/payment")).toHaveLength(1);
+});
+
+test("a sale that arrived, though its answer did not, counts at the next press", async () => {
+  await reachBoleto("987650033");
+  await agree();
+  loseAnswer("sales/custom");
+  await press("Finalizar");
+  expect(await notice()).toContain("pode ter sido concluído");
+  await press("Finalizar");
+  await isHome();
+  expect(bodies("sales/custom")).toHaveLength(1);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import {
   activationsStore,
   type ClientData,
   campaignUsersStore,
+  mySalesStore,
   type Sale,
   salesStore,
 } from "stores";
@@ -47,9 +48,15 @@ function once(job: () => Promise<unknown>) {
   };
 }
 
-async function register(sale: Model<Sale>, activationId: string) {
+async function isRegistered(uid: string) {
+  const sales = await mySalesStore.scope().order("desc").limit(50).rows();
+  return sales.some(({ inputDetail }) => inputDetail?.activationId === uid);
+}
+
+async function register(sale: Model<Sale>, activationId: string, isRetry: boolean) {
   sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId } });
-  await salesStore.register(sale.toJS());
+  // The try that failed may have arrived all the same, and then every other one is refused.
+  if (!isRetry || !(await isRegistered(activationId))) await salesStore.register(sale.toJS());
   const participation = campaignUsersStore.availableResult.find(
     (one) => one.g("campaignId") === sale.g("campaignId"),
   );
@@ -58,15 +65,18 @@ async function register(sale: Model<Sale>, activationId: string) {
   if (activationsStore.relatedSale === sale) activationsStore.clear();
 }
 
-/** Without an answer it may have been done. */
-const problem = (text: string, reason: unknown) =>
-  detailsOf(reason).unanswered ? failureMessage(reason) : `${text}: ${failureMessage(reason)}`;
+/** Only a write that was answered is known not to have been done. */
+function problem(text: string, reason: unknown) {
+  const { isWrite, unanswered } = detailsOf(reason);
+  return isWrite && !unanswered ? `${text}: ${failureMessage(reason)}` : failureMessage(reason);
+}
 
 /** What is left to do at the end. It keeps what it needs, since the registration empties the store. */
 function conclude(sale: Model<Sale>, uid: string) {
   const byConsumer = Boolean(sale.g("migrationConsumer"));
   const sendSms = once(async () => byConsumer && activationIntegrationsStore.sendSms(uid));
-  const sendSale = once(() => register(sale, uid));
+  let tries = 0;
+  const sendSale = once(() => register(sale, uid, tries++ > 0));
 
   /** Its failure says how far each of the two has come. */
   async function send() {

@@ -5,16 +5,14 @@ import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { fullCpf } from "shared/format/fullCpf";
 import { MaskCPF, phoneMask } from "shared/format/masks";
-import { areaCode, campaignId, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
+import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
 import { activationsStore } from "stores";
 import { currentConclusion, isConsumerPaid } from "./relatedSale";
-import { StepField, StepPage } from "./StepPage";
+import { CONFIRMATION, StepField, StepPage } from "./StepPage";
 
 // One module for all steps: a poor connection must not stop the seller between two of them.
 export { MigrationProductsStep } from "./MigrationProductsStep";
-
-const CONFIRMATION = "/migration-confirmation";
 
 export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
   const { texts, field } = useTexts({ clientCpf: "", email: "" });
@@ -67,7 +65,7 @@ export const MigrationIdentityStep = observer(function MigrationIdentityStep() {
 export const MigrationAddressStep = observer(function MigrationAddressStep() {
   const { step, cep, street, isEditable, number, detail, failure } = useAddressStep("leaving");
   const { relatedSale } = activationsStore;
-  const byConsumer = isConsumerPaid() && !isPaid();
+  const byConsumer = isConsumerPaid();
   const send = async () => {
     await step.send?.();
     if (byConsumer) relatedSale?.set({ migrationConsumer: true });

@@ -1,10 +1,9 @@
-import { Failure, UserStore } from "@trevon/core";
+import { UserStore } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
 import {
   type ActivationAddress,
   type ActivationClient,
-  type ActivationPayment,
   activationsStore,
   PAYMENT_TYPE,
   type Plan,
@@ -20,8 +19,6 @@ interface Card {
   expiry: string;
   cvv: string;
 }
-
-const LEFT_PAID = "O plano do cliente foi pago, mas a venda ainda não foi registrada.";
 
 /** The carrier asks for an address even where it charges no card. */
 const BOLETO_ADDRESS: Address = {
@@ -53,6 +50,9 @@ export function activationId() {
 
 export const isPaid = () =>
   activationsStore.paymentResult !== null && !activationsStore.paymentResult.message;
+
+/** It is paid, or is being paid: whoever began anew now would sell it a second time. */
+export const isSold = () => isPaid() || activationsStore.isWriting("payment");
 
 /** What was answered for one activation must not count for the next. */
 function forgetAnswers() {
@@ -94,34 +94,34 @@ export async function sendConsumer(fields: Partial<ActivationClient>) {
   if (message || !uid) throw new Error(message || "Não foi possível consultar os dados do consumidor.");
 }
 
-export async function sendAddress(address: Address, uid = requireActivation()) {
-  if (isPaid()) return;
-  const answer = await activationsStore.address({ uid, ...address, campaignId: campaignId() });
+export async function sendAddress(address: Address) {
+  const answer = await activationsStore.address({
+    uid: requireActivation(),
+    ...address,
+    campaignId: campaignId(),
+  });
   if (answer?.statusCode) throw new Error(answer.message || "O endereço não foi aceito.");
 }
 
-export function payByCard({ number, expiry, cvv }: Card) {
-  const [expireMonth = "", expireYear = ""] = expiry.split("/");
-  const card = { cvv, number: digitsOf(number), expireYear, expireMonth };
-  return pay({ uid: requireActivation(), card, paymentDay: "null", campaignId: campaignId() });
-}
+export const payByCard = ({ number, expiry, cvv }: Card) =>
+  pay((uid) => {
+    const [expireMonth = "", expireYear = ""] = expiry.split("/");
+    const card = { cvv, number: digitsOf(number), expireYear, expireMonth };
+    return activationsStore.payment({ uid, card, paymentDay: "null", campaignId: campaignId() });
+  });
 
-export async function payByBoleto() {
-  const uid = requireActivation();
-  await sendAddress(BOLETO_ADDRESS, uid);
-  // The seller may have gone back and begun anew meanwhile.
-  if (uid === activationId()) await pay({ uid, card: NO_CARD, paymentDay: "2" });
-}
+export const payByBoleto = () =>
+  pay(async (uid) => {
+    await sendAddress(BOLETO_ADDRESS);
+    return activationsStore.payment({ uid, card: NO_CARD, paymentDay: "2" });
+  });
 
-/** Who goes back from the outcome and through the steps again does not charge the consumer twice. */
-async function pay(payment: ActivationPayment) {
-  if (isPaid()) return;
-  const { message } = await activationsStore.payment(payment);
-  if (message) throw new Error(message);
-  // Whoever went back and began anew meanwhile would sell the plan a second time.
-  if (payment.uid !== activationId())
-    throw new Failure({ message: LEFT_PAID, statusCode: 200, isWrite: true });
-}
+/** One write until the answer is held, so that no other step finds a gap to begin anew. */
+const pay = (send: (uid: string) => Promise<{ message?: string }>) =>
+  activationsStore.asOneWrite("payment", async () => {
+    const { message } = await send(requireActivation());
+    if (message) throw new Error(message);
+  });
 
 function requireActivation() {
   const uid = activationId();

@@ -1,14 +1,18 @@
-import { Form, UserStore, useRouter } from "@trevon/core";
+import { Form, RouterStore, UserStore, useRouter } from "@trevon/core";
 import useAction from "draft/hooks/useAction";
 import FooterBar from "draft/molecules/FooterBar";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type ReactNode, useEffect } from "react";
+import { useOverrideBack } from "shared/hooks/useAppBar";
+import { isPaid } from "shared/migration/migration";
 import type { Step } from "shared/migration/steps";
 import { activationsStore } from "stores";
 
 interface Props extends Step {
   /** Where a step that is not reached leads. */
   start: string;
+  /** Where every other step leads once the plan is paid. */
+  end: string;
   next: string;
   /** The wizard is over: its last step leaves the history. */
   isLast?: boolean;
@@ -28,16 +32,22 @@ const PURCHASE = {
   agreeButtonMessage: "Ok",
 };
 
+const leave = () => RouterStore.replace("/");
+
 /** A step of a plan migration: its button sends once and leads on, or tells why not. */
 export default observer(function MigrationForm(props: Props) {
-  const { isReached, isReady, isPurchase, onlyReads, send = () => {}, start, next, isLast } = props;
+  const { isReached, isReady, isPurchase, onlyReads, send = () => {}, start, end, next, isLast } = props;
   const { label = "Próximo", alertTitle: title = "Atenção!", incomplete } = props;
   const router = useRouter();
   const { run, tell, busy, dialogs } = useAction();
+  // A paid plan is only left to be finished.
+  const detour = isPaid() && !isLast ? end : isReached ? null : start;
   useEffect(() => {
-    if (!isReached) router.replace(start);
-  }, [isReached, start]);
-  if (!isReached) return null;
+    if (detour) router.replace(detour);
+  }, [detour]);
+  // The steps behind it would all lead here again.
+  useOverrideBack(isPaid() && isLast ? leave : null);
+  if (detour) return null;
 
   const handleSubmit = () =>
     run({

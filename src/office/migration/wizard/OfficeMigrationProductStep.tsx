@@ -3,21 +3,22 @@ import { PageLoading, useLoad, useRouter } from "@trevon/core";
 import { AlertDialog, MigrationOffers } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
+import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
 import { activationsStore } from "stores";
 import { OfficeStep, START } from "./OfficeStep";
 
 export const OfficeMigrationProductStep = observer(function OfficeMigrationProductStep() {
   const router = useRouter();
   const [tab, setTab] = useState(0);
+  const waits = isSold();
   const hasSeller = activationsStore.clientDataParams.has("sellerDdd");
   const {
     answer = [],
     busy,
     errorMessage,
   } = useLoad(
-    () => (hasSeller ? loadOffers() : undefined),
-    [],
+    () => (hasSeller && !waits ? loadOffers() : undefined),
+    [waits],
     undefined,
     // It takes back the offer that was picked.
     { isEdited: true },
@@ -43,7 +44,7 @@ export const OfficeMigrationProductStep = observer(function OfficeMigrationProdu
             <Tab key={name} label={name} />
           ))}
         </Tabs>
-        {busy ? <PageLoading /> : <MigrationOffers offers={tabs[tab]?.offers ?? []} />}
+        {busy || waits ? <PageLoading /> : <MigrationOffers offers={tabs[tab]?.offers ?? []} />}
       </div>
       <AlertDialog
         open={errorMessage !== null}

@@ -6,8 +6,9 @@ import type { ComponentProps } from "react";
 import { makeStyles } from "tss-react/mui";
 
 export const START = "/migration";
+export const CONFIRMATION = "/migration/confirmation";
 
-interface Props extends Omit<ComponentProps<typeof MigrationForm>, "start"> {
+interface Props extends Omit<ComponentProps<typeof MigrationForm>, "start" | "end"> {
   title?: string;
   subtitle?: string;
 }
@@ -22,7 +23,13 @@ export const OfficeStep = observer(function OfficeStep({ title, subtitle, childr
   const { classes } = useStyles({ left: AppStore.menuWidth });
   return (
     <Center>
-      <MigrationForm {...step} start={START} className={classes.form} footerClassName={classes.footer}>
+      <MigrationForm
+        {...step}
+        start={START}
+        end={CONFIRMATION}
+        className={classes.form}
+        footerClassName={classes.footer}
+      >
         <FormSection title={title} subtitle={subtitle}>
           {children}
         </FormSection>

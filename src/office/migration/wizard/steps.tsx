@@ -7,9 +7,7 @@ import { areaCode, isPaid, paymentType, sendConsumer } from "shared/migration/mi
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
 import { activationsStore } from "stores";
 import { isEmailAccepted } from "./email";
-import { OfficeStep, START } from "./OfficeStep";
-
-const CONFIRMATION = "/migration/confirmation";
+import { CONFIRMATION, OfficeStep, START } from "./OfficeStep";
 
 export const OfficeMigrationClientDataStep = observer(function OfficeMigrationClientDataStep() {
   const { clientDataParams } = activationsStore;

@@ -60,6 +60,9 @@ test("migrates by card for a seller found by CPF", async () => {
   expect((await button("Próximo")).disabled).toBe(true);
   await type(/CVV/, "987{Enter}");
   await press("Ok", await dialog());
+  await button("Finalizar");
+  // A paid plan is left to be finished, wherever the user turns.
+  act(() => RouterStore.push("/migration"));
   await press("Finalizar");
   await isAtStart();
 
