@@ -49,7 +49,7 @@ export function activationId() {
 }
 
 export const isPaid = () =>
-  activationsStore.paymentResult !== null && !activationsStore.paymentResult.message;
+  activationsStore.paymentResult !== null && !activationsStore.paymentResult?.message;
 
 /** It is paid, or is being paid: whoever began anew now would sell it a second time. */
 export const isSold = () => isPaid() || activationsStore.isWriting("payment");
@@ -117,10 +117,10 @@ export const payByBoleto = () =>
   });
 
 /** One write until the answer is held, so that no other step finds a gap to begin anew. */
-const pay = (send: (uid: string) => Promise<{ message?: string }>) =>
+const pay = (send: (uid: string) => Promise<{ message?: string } | undefined>) =>
   activationsStore.asOneWrite("payment", async () => {
-    const { message } = await send(requireActivation());
-    if (message) throw new Error(message);
+    const answer = await send(requireActivation());
+    if (answer?.message) throw new Error(answer.message);
   });
 
 function requireActivation() {
