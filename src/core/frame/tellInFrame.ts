@@ -15,18 +15,19 @@ interface AwayNotice {
 export const awayNotices = observable.array<AwayNotice>([], { deep: false });
 whenLoginEnds(() => awayNotices.clear());
 
-/** A success that nobody has dismissed must not stand before what came after it. */
-const forgetSuccesses = () => awayNotices.replace(awayNotices.filter(({ hasFailed }) => hasFailed));
+const keep = (stays: (notice: AwayNotice) => boolean) =>
+  runInAction(() => awayNotices.replace(awayNotices.filter(stays)));
 
 /**
  * Notes the page that sends something now, and the `part` of it where there are several; the returned function
  * tells of the failure wherever the user is then. Without a failure it tells of the success, to who is back there.
  */
 export function tellInFrame(part?: string) {
-  runInAction(forgetSuccesses);
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
+  // What failed here before must not stand beside the success of the next try, nor a success before a failure.
+  keep((notice) => notice.hasFailed && (notice.page !== page || notice.path !== path));
   const hasEnded = watchLogin();
   return (failure?: unknown) => {
     const hasFailed = failure !== undefined;
@@ -35,9 +36,7 @@ export function tellInFrame(part?: string) {
     // The next user is told nothing of the last one.
     if (!isMeant || hasEnded()) return;
     const message = hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.";
-    runInAction(() => {
-      forgetSuccesses();
-      awayNotices.push({ page, path, message, hasFailed });
-    });
+    keep((notice) => notice.hasFailed);
+    runInAction(() => awayNotices.push({ page, path, message, hasFailed }));
   };
 }

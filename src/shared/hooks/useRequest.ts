@@ -26,8 +26,6 @@ export function useRequest(part?: string) {
   const send = async <T>(
     request: () => Promise<T> | undefined,
     onSuccess?: (answer: T | undefined) => void,
-    /** Not where the answer itself takes the sender off the page. */
-    onlyThere = false,
   ) => {
     if (running.current) return;
     const { visit } = router;
@@ -41,7 +39,7 @@ export function useRequest(part?: string) {
       // A press that writes does so at once.
       const writes = countWrites() > before;
       const answer = await running;
-      if (router.visit === visit && (isThere.current || !onlyThere)) onSuccess?.(answer);
+      if (router.visit === visit) onSuccess?.(answer);
       else if (writes) tellAway();
     } catch (failure) {
       if (!isThere.current) tellAway(failure);

@@ -71,7 +71,6 @@ export default function useAction(part?: string) {
         if (told) tell({ ...told, onClose: moveOn });
         else moveOn();
       },
-      true,
     );
 
   /** For requests that run side by side, such as those of the rows: tells of a failure only. */

@@ -8,7 +8,6 @@ import {
   RouterStore,
   tellInFrame,
   UserStore,
-  whenLoginEnds,
 } from "@trevon/core";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
@@ -18,12 +17,10 @@ import { SmsCheck } from "./SmsCheck";
 type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" | "done";
 
 const WRONG_PASSWORD = "Digite sua senha corretamente.";
-const ARRIVED_BEFORE =
-  'A tentativa anterior foi concluída, com os dados informados antes. Confira o resgate no menu "Histórico".';
+const ARRIVED_BEFORE = 'A tentativa anterior foi concluída. Confira o resgate no menu "Histórico".';
 
-/** Tries that got no clear answer, by their award: where each was to go, and the newest exchange before it. */
-const inDoubt = new Map<Id, { by: Redemption; delivery: string; newest: number }>();
-whenLoginEnds(() => inDoubt.clear());
+/** Notes the newest exchange of an award before a try, until its outcome was seen; also a reload keeps it. */
+const noteOf = (awardId: Id) => `redeeming ${UserStore.logged?.id} ${awardId}`;
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
 export class Redemption {
@@ -92,7 +89,8 @@ export class Redemption {
     this.exchange.set({ password: "" });
     try {
       await awardExchangesStore.asOneWrite("custom", () => this.#redeemOnce(exchange));
-      if (RouterStore.visit !== visit) tellAway();
+      if (RouterStore.visit === visit) sessionStorage.removeItem(noteOf(exchange.awardId));
+      else tellAway();
       assign(this, { step: "done" });
       myAwardExchangesStore.reset([]);
       myTransactionsStore.reset([]);
@@ -106,25 +104,24 @@ export class Redemption {
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
   async #redeemOnce(exchange: AwardExchange) {
-    const doubt = inDoubt.get(exchange.awardId);
-    const delivery = JSON.stringify([exchange.input, exchange.inputDetail]);
+    const note = noteOf(exchange.awardId);
+    const before = sessionStorage.getItem(note);
     const newest = await myAwardExchangesStore.newestOf(exchange.awardId).catch((failure) => {
-      if (doubt) throw failure;
+      // Without a connection the outcome could not be found out either.
+      if (before !== null || !detailsOf(failure).statusCode) throw failure;
       return null;
     });
-    if (doubt && Number(newest) > doubt.newest) {
-      inDoubt.delete(exchange.awardId);
-      // Who has opened the award again may want another one.
-      if (doubt.by !== this || doubt.delivery !== delivery) throw new Error(ARRIVED_BEFORE);
-      return;
+    if (before !== null && Number(newest) > Number(before)) {
+      sessionStorage.removeItem(note);
+      throw new Error(ARRIVED_BEFORE);
     }
+    if (newest !== null) sessionStorage.setItem(note, String(newest));
     await awardExchangesStore.custom(exchange).catch((failure) => {
       const { statusCode } = detailsOf(failure);
       const isRefusal = statusCode >= 400 && statusCode < 500;
-      if (!isRefusal && newest !== null) inDoubt.set(exchange.awardId, { by: this, delivery, newest });
+      if (isRefusal && before === null) sessionStorage.removeItem(note);
       throw failure;
     });
-    inDoubt.delete(exchange.awardId);
   }
 
   #fail(errorMessage: string) {

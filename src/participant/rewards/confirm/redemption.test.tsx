@@ -164,7 +164,7 @@ test("after a wrong password and a lost answer the data are still there, and the
   expect(await notice()).toMatch(/pode ter sido concluído/);
   expect((await field("Confirmação de Telefone")).value).toBe("(11) 98765-4321");
   await confirm();
-  await success();
+  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
   expect(requests(REDEEM)).toHaveLength(2);
   await waitFor(() => expect(balance()).toBe(1825));
 });
