@@ -297,7 +297,7 @@ const permissions = (db: Database, campaignId: unknown, merchantId: unknown) =>
 export const networkNamed = (db: Database, name: string) =>
   db
     .rows("merchants")
-    .find(({ alternativeName }) => alternativeName.toLowerCase() === name.trim().toLowerCase()) ??
+    .find(({ alternativeName }) => alternativeName?.toLowerCase() === name.trim().toLowerCase()) ??
   db.insert("merchants", { alternativeName: name, company: { name, enabled: true }, validated: false });
 
 /** The form of a store names its network. */

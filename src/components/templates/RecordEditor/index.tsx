@@ -8,6 +8,7 @@ import {
   UserStore,
   useRouter,
 } from "@trevon/core";
+import RestingFields from "components/atoms/RestingFields";
 import useAction from "draft/hooks/useAction";
 import BusyButton from "draft/molecules/BusyButton";
 import { observer } from "mobx-react-lite";
@@ -56,7 +57,6 @@ interface FormProps<M extends Model> {
 }
 
 const useStyles = makeStyles()({
-  fields: { display: "contents" },
   actions: { display: "flex", justifyContent: "flex-end", gap: 8 },
   save: { flexGrow: 0, minWidth: 200 },
 });
@@ -127,10 +127,9 @@ const RecordForm = observer(function RecordForm({
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
-        {/* It shows the stored record afterwards: what is entered meanwhile would be lost. */}
-        <div inert={staysOpen && action.isSending} className={classes.fields}>
+        <RestingFields rest={Boolean(staysOpen) && action.isSending}>
           {children(record, { field, file })}
-        </div>
+        </RestingFields>
         <div className={classes.actions}>
           {actions}
           <BusyButton

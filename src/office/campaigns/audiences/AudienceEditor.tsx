@@ -2,7 +2,7 @@ import Add from "@mui/icons-material/Add";
 import Save from "@mui/icons-material/SaveOutlined";
 import { Box, Button, List, MenuItem, Typography } from "@mui/material";
 import { Form, fieldsOf, type Id, type ScreenProps, UserStore, useRouter } from "@trevon/core";
-import { Center, FormHeader, FormSection, RecordPage } from "components";
+import { Center, FormHeader, FormSection, RecordPage, RestingFields } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
@@ -87,8 +87,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             Salvar audiência
           </BusyButton>
         </Box>
-        {/* It shows the stored audience afterwards: what is entered meanwhile would be lost. */}
-        <Box inert={action.isSending} sx={{ display: "contents" }}>
+        <RestingFields rest={action.isSending}>
           <FormSection title="Audiência" md={4}>
             <TextField label="Nome" {...fieldsOf(audience)("name")} />
             {audienceFilters.length === 0 && (
@@ -116,7 +115,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             <StagedFilters title="Filtros a serem alterados" entries={edits.editedFilters} />
           </FormSection>
           <FilterForm edits={edits} onCompany={setCompanyId} />
-        </Box>
+        </RestingFields>
       </Form>
       {action.dialogs}
     </Center>

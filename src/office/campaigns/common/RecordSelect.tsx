@@ -4,7 +4,7 @@ import { type Attributes, type Collection, type Id, type Model, useLoad } from "
 import { OptionsFailure } from "components";
 import { InfoDialog, Select } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { useCompanyId } from "shared/ownerCompany";
 import { makeStyles } from "tss-react/mui";
 
@@ -43,8 +43,6 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const companyId = ofCompany ? owner : undefined;
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
-  const isOpen = useRef(false);
-  isOpen.current = isCreating;
   const [createdId, setCreatedId] = useState<Id>();
   const load = useLoad(async () => {
     const rows = await store.scope().where({ companyId }).rows();
@@ -62,8 +60,6 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
     if (row) onChange(row);
   };
   const handleSave = (id: Id) => {
-    // Whoever has closed the editor meanwhile may have chosen another record.
-    if (!isOpen.current) return;
     setCreating(false);
     setCreatedId(id);
   };
@@ -101,7 +97,8 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
           maxWidth="lg"
           contentClass={classes.page}
           disableBackdropClick
-          onClose={() => setCreating(false)}
+          // The record that is being saved will be chosen.
+          onClose={() => store.isWriting() || setCreating(false)}
         >
           {creation.editor(handleSave)}
         </InfoDialog>

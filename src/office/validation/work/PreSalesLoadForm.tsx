@@ -23,7 +23,7 @@ export function PreSalesLoadForm() {
 
 const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSale>; realm: string }) {
   const action = useAction();
-  const busy = action.busy || preSalesStore.isWriting("load-file");
+  const busy = action.busy || (!action.isSending && preSalesStore.isWriting("load-file"));
   const [checkCnpj, setCheckCnpj] = useState(true);
   const [correctionLoad, setCorrectionLoad] = useState(false);
   const [uploading, setUploading] = useState(false);
