@@ -35,10 +35,10 @@ export function useRequest(part?: string) {
     setErrorMessage(null);
     try {
       const before = countWrites();
-      const running = request();
+      const sent = request();
       // A press that writes does so at once.
       const writes = countWrites() > before;
-      const answer = await running;
+      const answer = await sent;
       if (router.visit === visit) onSuccess?.(answer);
       else if (writes) tellAway();
     } catch (failure) {
