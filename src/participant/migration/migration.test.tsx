@@ -183,6 +183,16 @@ test.each([
   await isHome();
 });
 
+test("a sale that is refused at the end does not keep the seller from the next migration", async () => {
+  const id = await reachBoleto("987650055");
+  await agree();
+  await fail("POST sales/custom", { status: 422, message: "Esta venda já foi registrada." });
+  await press("Finalizar");
+  expect(await notice()).toBe("A venda não foi registrada: Esta venda já foi registrada.");
+  go(`/migration-products/${id}`);
+  await screen.findByRole("radio", { name: /Controle 20 GB/ });
+});
+
 async function reachSms() {
   openWizard("migrationConsumer");
   await handOver("21987650044", "Ok");

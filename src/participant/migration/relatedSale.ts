@@ -53,16 +53,25 @@ async function isRegistered(uid: string) {
   return sales.some(({ inputDetail }) => inputDetail?.activationId === uid);
 }
 
+/** A slow answer may find the next migration under way. */
+const end = (sale: Model<Sale>) => activationsStore.relatedSale === sale && activationsStore.clear();
+
 async function register(sale: Model<Sale>, activationId: string, isRetry: boolean) {
   sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId } });
   // The try that failed may have arrived all the same, and then every other one is refused.
-  if (!isRetry || !(await isRegistered(activationId))) await salesStore.register(sale.toJS());
+  if (!isRetry || !(await isRegistered(activationId))) {
+    await salesStore.register(sale.toJS()).catch((failure) => {
+      const { statusCode } = detailsOf(failure);
+      // What is refused for good must not keep the seller from the next migration.
+      if (statusCode >= 400 && statusCode < 500) end(sale);
+      throw failure;
+    });
+  }
   const participation = campaignUsersStore.availableResult.find(
     (one) => one.g("campaignId") === sale.g("campaignId"),
   );
   refreshFigures(participation, true);
-  // A slow answer may find the next migration under way.
-  if (activationsStore.relatedSale === sale) activationsStore.clear();
+  end(sale);
 }
 
 /** Only a write that was answered is known not to have been done. */
