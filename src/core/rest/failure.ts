@@ -25,6 +25,12 @@ export class Failure extends Error {
 export const detailsOf = (reason: any): FailureDetails =>
   reason?.error ?? { message: failureMessage(reason), statusCode: 0 };
 
+/** The backend has judged the request and said no, so that the same one would be refused again. */
+export function isRefusal(reason: unknown) {
+  const { statusCode } = detailsOf(reason);
+  return statusCode >= 400 && statusCode < 500;
+}
+
 /** The text to show for whatever a promise was rejected with. */
 export function failureMessage(reason: any): string {
   return reason?.error?.message ?? reason?.message ?? String(reason ?? "Erro inesperado");

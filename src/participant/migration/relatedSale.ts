@@ -1,4 +1,4 @@
-import { detailsOf, Failure, failureMessage, type Model } from "@trevon/core";
+import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
 import { campaignId, isPaid } from "shared/migration/migration";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
@@ -61,9 +61,8 @@ async function register(sale: Model<Sale>, activationId: string, isRetry: boolea
   // The try that failed may have arrived all the same, and then every other one is refused.
   if (!isRetry || !(await isRegistered(activationId))) {
     await salesStore.register(sale.toJS()).catch((failure) => {
-      const { statusCode } = detailsOf(failure);
       // What is refused for good must not keep the seller from the next migration.
-      if (statusCode >= 400 && statusCode < 500) end(sale);
+      if (isRefusal(failure)) end(sale);
       throw failure;
     });
   }

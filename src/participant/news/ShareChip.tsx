@@ -7,6 +7,7 @@ import { UserStore } from "@trevon/core";
 import { SnackBarAlert } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 import { type NewsUser, newsStore, type ShareMethod } from "stores";
 import { openShareTarget } from "./links";
@@ -28,12 +29,15 @@ interface Props {
 
 /** One way to share a post, with its total; filled once the participant has used it. */
 export const ShareChip = observer(function ShareChip({ newsUser, method }: Props) {
-  const { busy, send, failure } = useRequest();
+  const { busy: isSending, send, failure } = useRequest();
+  const [isResting, setResting] = useState(false);
+  const busy = isSending || isResting;
   const { news, newsId, userId } = newsUser;
   const { name, Icon, color } = looks[method];
   const total = news[method] ?? 0;
 
   const handleShare = () =>
+    isResting ||
     send(async () => {
       const counted = newsStore.share(newsId, userId, method);
       // Not after the answer: browsers open a window only within the press.
@@ -43,7 +47,8 @@ export const ShareChip = observer(function ShareChip({ newsUser, method }: Props
         newsUser[method] = (newsUser[method] ?? 0) + 1;
         news[method] = (news[method] ?? 0) + 1;
       });
-      await new Promise((resolve) => setTimeout(resolve, REST));
+      setResting(true);
+      setTimeout(() => setResting(false), REST);
     });
 
   return (

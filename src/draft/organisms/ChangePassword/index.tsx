@@ -1,4 +1,4 @@
-import { Failure, UserStore } from "@trevon/core";
+import { Failure, isRefusal, UserStore } from "@trevon/core";
 import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 import ProfileDialog, { type Opener } from "../ProfileDialog";
@@ -48,7 +48,5 @@ function blame(failure: unknown): Fields<string> {
   if (!(failure instanceof Failure) || failure.error.code === "PASSWORD_RULE") {
     return { newPassword: "A precisa ter 8 digitos" };
   }
-  const { statusCode, message } = failure.error;
-  const wasJudged = statusCode >= 400 && statusCode < 500;
-  return { oldPassword: wasJudged ? "A senha atual está incorreta" : message };
+  return { oldPassword: isRefusal(failure) ? "A senha atual está incorreta" : failure.error.message };
 }

@@ -56,8 +56,6 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
   const edits = useMemo(() => new AudienceEdits(audience), [audience]);
   const action = useAction();
   const [companyId, setCompanyId] = useState<number>();
-  // Its new filters have no ids until it is loaded again: another save would create them twice.
-  const [saved, setSaved] = useState<AudienceModel>();
   const { audienceFilters, isChangedFilter } = edits;
   const isReady = audience.g("name")?.trim() && audienceFilters.length > 0 && isChangedFilter;
 
@@ -67,10 +65,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
         if (companyId) audience.set({ companyId });
         return audience.save(null, { patch: false });
       },
-      onSuccess: () => {
-        setSaved(audience);
-        onSave(audience.id);
-      },
+      onSuccess: () => onSave(audience.id),
     });
   return (
     <Center>
@@ -82,7 +77,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             startIcon={<Save />}
             sx={{ minWidth: 200 }}
             busy={action.busy}
-            disabled={!isReady || audience === saved || UserStore.adminLogin}
+            disabled={!isReady || UserStore.adminLogin}
           >
             Salvar audiência
           </BusyButton>

@@ -3,6 +3,7 @@ import {
   detailsOf,
   failureMessage,
   type Id,
+  isRefusal,
   type Model,
   RealmStore,
   RouterStore,
@@ -19,7 +20,7 @@ type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" |
 const WRONG_PASSWORD = "Digite sua senha corretamente.";
 const ARRIVED_BEFORE = 'A tentativa anterior foi concluída. Confira o resgate no menu "Histórico".';
 
-/** Notes the newest exchange of an award before a try, until its outcome was seen; also a reload keeps it. */
+/** Where the newest exchange of an award is noted before a try, until its outcome was seen; it outlives a reload. */
 const noteOf = (awardId: Id) => `redeeming ${UserStore.logged?.id} ${awardId}`;
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
@@ -117,9 +118,7 @@ export class Redemption {
     }
     if (newest !== null) sessionStorage.setItem(note, String(newest));
     await awardExchangesStore.custom(exchange).catch((failure) => {
-      const { statusCode } = detailsOf(failure);
-      const isRefusal = statusCode >= 400 && statusCode < 500;
-      if (isRefusal && before === null) sessionStorage.removeItem(note);
+      if (isRefusal(failure) && before === null) sessionStorage.removeItem(note);
       throw failure;
     });
   }
