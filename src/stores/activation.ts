@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Day, type Flag, type Id, type Instant, type Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import { recordOf } from "./records";
 import type { Sale } from "./sales";
@@ -80,7 +80,7 @@ interface PaymentAnswer {
 /** How far a migrated sale is. */
 interface ActivationProgress {
   activationStatus?: string | null;
-  updated?: string;
+  updated?: Instant;
   itgActivationProduct?: Plan;
 }
 
@@ -96,10 +96,10 @@ export interface ActivationIntegration extends StepLog {
   id: number;
   /** The protocol. */
   orderCode: string | null;
-  created: string;
+  created: Instant;
   name: string;
   clientCpf: string;
-  birthDate: string | null;
+  birthDate: Day | null;
   motherName: string | null;
   email: string | null;
   phoneNumber: string;

@@ -2,6 +2,7 @@ import {
   Collection,
   type Flag,
   type Id,
+  type Instant,
   type Model,
   path,
   type Realm,
@@ -71,7 +72,7 @@ export interface AwardRecord {
   feeRate?: number | null;
 
   lastEditionBy?: string | null;
-  created?: string;
+  created?: Instant;
 }
 
 /** Two awards that are delivered without a voucher: the office only confirms that they were. */
@@ -115,7 +116,7 @@ export interface AwardOption {
   /** Validity in days; 0 for none. */
   duration?: number | null;
   enabled?: 0 | 1;
-  created?: string;
+  created?: Instant;
 }
 
 interface FavouriteAward {
@@ -154,7 +155,7 @@ export interface AwardFilter {
   award?: AwardRecord;
   description?: string | null;
   picture?: string | null;
-  created?: string;
+  created?: Instant;
 }
 
 /* Redemptions. */
@@ -180,8 +181,8 @@ export interface AwardExchange {
     Pedido?: { Informacoes?: { codPedido?: string | number } };
   } | null;
   companyId?: number | null;
-  created?: string;
-  modified?: string;
+  created?: Instant;
+  modified?: Instant;
 
   /** Only sent on creation: the open value (see `inCentavos`), and the participant's password. */
   customValue?: number | null;
@@ -239,7 +240,7 @@ interface ManagedAwardExchange {
   userName: string;
   userMobile: string | null;
   userEmail: string | null;
-  created: string;
+  created: Instant;
 }
 
 interface ExchangeCost {
@@ -247,7 +248,7 @@ interface ExchangeCost {
   key: string;
   integrationCode: string | null;
   custo: number;
-  created: string;
+  created: Instant;
 }
 
 export interface UserCard {
@@ -257,12 +258,12 @@ export interface UserCard {
   cardNumber: string;
   enabled: Flag;
   userCardStatus?: { id: number; description: string } | null;
-  created?: string;
+  created?: Instant;
 }
 
 interface CardHistory {
   balance?: number;
-  transactions: { id: number; amount: number; entryType: string; createdAt: string; summary: string }[];
+  transactions: { id: number; amount: number; entryType: string; createdAt: Instant; summary: string }[];
 }
 
 /* Prizes that a vendor sends to consumers. */
@@ -287,7 +288,7 @@ export interface ConsumerRewardItem {
 
 export interface ConsumerRequest {
   id: number;
-  created: string;
+  created: Instant;
   name: string;
   clientCpf?: string | null;
   sellerCpf?: string | null;
@@ -298,7 +299,7 @@ export interface ConsumerRequest {
   extra: Record<string, string> | null;
   /** Remarks of the office. */
   description?: string | null;
-  giftSendDate: string | null;
+  giftSendDate: Instant | null;
   user?: UserRecord | null;
   consumerRewardGroup?: ConsumerRewardGroup;
   consumerRewardItem?: ConsumerRewardItem;
@@ -326,7 +327,7 @@ export interface ConsumerValidation {
   validationInvoice?: {
     id: number;
     productIdentification?: { category: string; description: string } | null;
-    invoice?: { code: string; purchaseDate: string; cnpj: string; picturePath: string } | null;
+    invoice?: { code: string; purchaseDate: Instant; cnpj: string; picturePath: string } | null;
   } | null;
   consumerAward?: { id: number; awardOption?: AwardOption; awardStatus?: AwardStatus } | null;
 }

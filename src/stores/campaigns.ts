@@ -1,4 +1,13 @@
-import { Collection, type Flag, type Id, Model, path } from "@trevon/core";
+import {
+  Collection,
+  type Day,
+  type Flag,
+  type Id,
+  type Instant,
+  Model,
+  path,
+  type WallClock,
+} from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { AwardOption } from "./awards";
 import type { Company, CustomStore, Seller } from "./organisation";
@@ -177,8 +186,8 @@ export interface CampaignElementData {
 export interface ProductBoost {
   id: number;
   productCampaignId?: number;
-  boostStart: string;
-  boostEnd: string;
+  boostStart: WallClock;
+  boostEnd: WallClock;
   rate: number;
   /** The boost counts for the seller alone, not for the hierarchy above. */
   onlySeller: Flag;
@@ -274,9 +283,9 @@ export interface CampaignRecord {
   paused: Flag;
   isGlobal: Flag;
   publish: Flag;
-  campaignStart: string;
-  campaignEnd: string;
-  determinationDate?: string | null;
+  campaignStart: WallClock;
+  campaignEnd: WallClock;
+  determinationDate?: Day | null;
   /** Days until sales are validated. */
   validationPeriod?: number;
   inputDelayLimit?: number | null;
@@ -471,8 +480,8 @@ interface CampaignOverview {
 
 interface CloneOptions {
   /** Spelt as the backend expects it. */
-  campainCloneStart: string;
-  campaignCloneEnd: string;
+  campainCloneStart: Day;
+  campaignCloneEnd: Day;
   originalCampaignId: Id;
 }
 
@@ -658,8 +667,8 @@ export interface NewReward {
 export interface NewBooster {
   productCampaignIds: number[];
   /** "YYYY-MM-DD HH:mm:ss" */
-  boostStart: string;
-  boostEnd: string;
+  boostStart: WallClock;
+  boostEnd: WallClock;
   boosterValue: number | null;
   onlySeller: 0 | 1;
   /** Also for the other campaigns that have the product. */
@@ -744,9 +753,9 @@ export interface ChecklistItem {
   instructions: string | null;
   status: "SIM" | "NAO" | "PARCIAL" | null;
   comments: string | null;
-  reminder: string | null;
+  reminder: Instant | null;
   picture: string | null;
-  created?: string | null;
+  created?: Instant | null;
 }
 
 /** A store within the participant's reach, with its past evaluations, the latest first. */
@@ -756,7 +765,7 @@ export interface ChecklistStore {
   cnpj: string;
   customStore?: { key: string } | null;
   rawAddress: string | null;
-  checklists: { id?: number; created: string; grade: number; nextReminder: string | null }[];
+  checklists: { id?: number; created: Instant; grade: number; nextReminder: Instant | null }[];
 }
 
 /** The evaluation of one store by one user. */

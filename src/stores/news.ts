@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, type Model, path, READS, WRITES } from "@trevon/core";
+import { Collection, type Flag, type Id, type Instant, type Model, path, READS, WRITES } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 
 export const NEWS_TYPE = { text: 1, picture: 2, video: 3 } as const;
@@ -21,7 +21,7 @@ export interface News {
   socialEnabled?: Flag;
   enabled?: Flag;
   audience?: NewsAudience;
-  created?: string;
+  created?: Instant;
   /** The author. */
   user?: { name: string; picture?: string | null };
   countLike?: number;

@@ -1,4 +1,13 @@
-import { Collection, type Flag, type Id, type Model, path, READS } from "@trevon/core";
+import {
+  Collection,
+  type Day,
+  type Flag,
+  type Id,
+  type Instant,
+  type Model,
+  path,
+  READS,
+} from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Other } from "./records";
@@ -17,10 +26,10 @@ export interface NotificationBatch {
   notificationSource?: NotificationSource;
   /** Only the first one, which stands for all, in a list of batches. */
   notifications?: NotificationRecord[] | null;
-  notificationSchedule?: { id: number; scheduleDate: string } | null;
+  notificationSchedule?: { id: number; scheduleDate: Instant } | null;
   /** Null until it was sent. */
-  sendAt: string | null;
-  expirationDate: string | null;
+  sendAt: Instant | null;
+  expirationDate: Day | null;
   push: Flag;
   /** How many were answered. */
   interaction: number;
@@ -65,7 +74,7 @@ export interface NotificationRecord {
   notificationStatus?: { id: number; description: string };
   /** The answer: "1" to "5", "confirm", "deny", "ok" or a free text, by type. */
   result: string | null;
-  created: string;
+  created: Instant;
 }
 
 /** What an office user fills in; saving it creates the batch. */
@@ -96,7 +105,7 @@ export interface NotificationRequest {
   message: string;
   action: string;
   picture?: string | null;
-  expirationDate: string | null;
+  expirationDate: Day | null;
   push?: boolean;
   /** Key of the realm whose users receive it. */
   app: string;

@@ -1,13 +1,16 @@
 import {
   Collection,
+  type Day,
   Failure,
   type Flag,
   type Id,
+  type Instant,
   Model,
   path,
   READS,
   type RequestOptions,
   UserStore,
+  type WallClock,
   type Where,
   WRITES,
 } from "@trevon/core";
@@ -66,7 +69,7 @@ export interface Vendor {
   company?: Company;
   /** Key of the realm that the vendor runs in. */
   realm: string;
-  created?: string;
+  created?: Instant;
 }
 
 export interface VendorBalance {
@@ -85,8 +88,8 @@ export const VENDOR_TRANSFER = 6;
 export interface BalanceDetailLine {
   description: string;
   amount: number;
-  paymentCreated: string | null;
-  paymentAcceptedAt: string | null;
+  paymentCreated: Day | null;
+  paymentAcceptedAt: Day | null;
   transactionTypeId: number;
   payment?: Payment | null;
 }
@@ -133,7 +136,7 @@ export interface MerchantRecord {
   managed?: Flag;
   /** Participant path, without the leading "/", that sellers of the network see first. */
   firstScreen?: string | null;
-  created?: string;
+  created?: Instant;
   createdByUser?: { name: string } | null;
   lastAwardEditionBy?: number | null;
   merchantAwardRealms?: AwardLink[] | null;
@@ -180,8 +183,8 @@ export interface MerchantCampaign {
   id: number;
   internalName: string;
   company?: { name: string };
-  campaignStart: string;
-  campaignEnd: string;
+  campaignStart: WallClock;
+  campaignEnd: WallClock;
   /** Not empty while the network may see the campaign. */
   campaignMerchants: { id: number; merchantId?: number }[];
 }
@@ -206,7 +209,7 @@ export interface StoreRecord {
   sales?: Sale[] | null;
   /** The present holders of the store's manager roles. */
   currentManager?: { realmRoleDetail: RealmRoleDetail; user: UserRecord }[];
-  created?: string;
+  created?: Instant;
 }
 
 export interface StoreUser {
@@ -321,9 +324,9 @@ interface StoreGroupNode {
 export interface Checkpoint {
   id: number;
   description: string;
-  start: string;
+  start: WallClock;
   /** Null while the period is open. */
-  end: string | null;
+  end: WallClock | null;
   companyId: number;
   company?: Company;
   changes?: CheckpointChange[] | null;
@@ -338,7 +341,7 @@ export interface CheckpointChange {
   id: number;
   table: ChangeTable;
   description: string;
-  created: string;
+  created: Instant;
   changeCheckpoints?: { id: number; checkpointId: number; checkpoint?: Checkpoint }[];
   managers?: Manager[] | null;
 }

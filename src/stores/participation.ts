@@ -1,10 +1,12 @@
 import {
   Collection,
+  type Day,
   type Filter,
   type Flag,
   failureMessage,
   followWrites,
   type Id,
+  type Instant,
   type Model,
   UserStore,
   whenLoginEnds,
@@ -40,8 +42,8 @@ export interface CampaignUser {
   campaignUserStatusDetailId?: number | null;
   campaignUserStatusDetail?: CampaignUserStatusDetail | null;
   rejectionReason?: string | null;
-  agreementDate?: string | null;
-  rejectionDate?: string | null;
+  agreementDate?: Instant | null;
+  rejectionDate?: Instant | null;
   /** A manager's view of the people below. */
   isManager?: Flag;
   /** Whose share of the rewards the manager receives. */
@@ -129,7 +131,7 @@ export interface BudgetProgress {
 export interface DayProgress {
   day: number | string;
   status: "achieved" | "failed" | Other;
-  validationDaily?: { day: number | string; count: number; target: number; reward: number } | null;
+  validationDaily?: { day: Day; count: number; target: number; reward: number } | null;
 }
 
 export class CampaignUserModel extends recordOf<CampaignUser>("campaign-users") {

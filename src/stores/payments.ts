@@ -1,4 +1,4 @@
-import { Collection, type Id, type Model, path, READS } from "@trevon/core";
+import { Collection, type Day, type Id, type Instant, type Model, path, READS } from "@trevon/core";
 import type { AwardOption, AwardRecord } from "./awards";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -19,9 +19,9 @@ export interface ManualPaymentBatch {
   monthlyBudgetDate: string;
   /** The lines of the sheet in a new batch; id and step of each payment in lists. */
   manualPayments: Partial<ManualPayment>[] | null;
-  acceptedDate?: string | null;
-  declinedDate?: string | null;
-  created?: string;
+  acceptedDate?: Instant | null;
+  declinedDate?: Instant | null;
+  created?: Instant;
 }
 
 export interface ManualPayment {
@@ -50,7 +50,7 @@ export interface ManualPayment {
 
 export interface ManualPaymentHistoryLog {
   id: number;
-  created: string;
+  created: Instant;
   detail: { message?: string } | null;
   manualPaymentHistory?: ManualPaymentHistory;
 }
@@ -87,10 +87,10 @@ export interface Payment {
   amount: number;
   description: string | null;
   status?: string | null;
-  created: string;
+  created: Day;
   /** When the credit was released; it can no longer be deleted then. */
-  acceptedAt: string | null;
-  depositAt: string | null;
+  acceptedAt: Day | null;
+  depositAt: Day | null;
 }
 
 export type CreditType = "Compra de pontos" | "Transferência" | "Devolução";
@@ -116,15 +116,15 @@ export interface Transaction {
   /** Of the account after the movement. */
   balance?: number;
   transactionType?: { id?: number; operation: 1 | -1; description: string };
-  created: string;
-  transactionDate?: string | null;
+  created: Instant;
+  transactionDate?: Instant | null;
 }
 
 interface UserTransaction {
   id: number;
   accountId: number;
   description: string;
-  transactionDate: string;
+  transactionDate: Instant;
   amount: number;
   typeDescription: string;
   companyName: string | null;
@@ -141,8 +141,8 @@ interface SheetLoadRecord<Status> {
   loadStatus: Status;
   countLoad: number;
   countProcess: number;
-  created?: string;
-  modified?: string;
+  created?: Instant;
+  modified?: Instant;
 }
 
 type CardSheetLoad = SheetLoadRecord<"UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO">;

@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, type Model, READS } from "@trevon/core";
+import { Collection, type Flag, type Id, type Instant, type Model, READS } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { Company } from "./organisation";
 import { type Other, recordOf } from "./records";
@@ -45,7 +45,7 @@ export interface KnownProduct {
   /** The products that it counts as. */
   knownProductProducts?: { id?: number; product: Product }[];
   products?: Product[] | null;
-  created?: string;
+  created?: Instant;
 
   /* Only while lines are identified. */
   brand?: string | null;

@@ -1,4 +1,4 @@
-import { Collection, type Flag, failureMessage } from "@trevon/core";
+import { Collection, type Flag, failureMessage, type Instant } from "@trevon/core";
 import { observable } from "mobx";
 import { type CampaignRecord, campaignsStore, type ProductBoost, type ProductCampaign } from "./campaigns";
 import type { Seller, StoreRecord } from "./organisation";
@@ -26,14 +26,14 @@ export interface Sale {
   inputDetail: SaleInputDetail | null;
   quantity: number;
   price?: number | null;
-  saleDate: string;
+  saleDate: Instant;
   statusId: SaleStatusId;
   status?: SaleStatus;
   /** The phases of the validation; the first is the current one. */
   validations?: Validation[] | null;
   validation?: Validation | null;
-  validateAfter?: string | null;
-  validationDate?: string | null;
+  validateAfter?: Instant | null;
+  validationDate?: Instant | null;
   noValidationDate?: Flag;
   duplication?: boolean | string | null;
   checkpointId?: number | null;
@@ -43,7 +43,7 @@ export interface Sale {
   promoter?: string | null;
   /** Of a plan migration: the consumer pays by a link. */
   migrationConsumer?: Flag;
-  created: string;
+  created: Instant;
 }
 
 /** The typed details; which of them there are depends on the campaign's input. */
@@ -120,7 +120,7 @@ export interface SaleInvoice {
     id: number;
     status: string;
     rawResult: { error?: boolean | string; message?: string } | null;
-    purchaseDate: string | null;
+    purchaseDate: Instant | null;
     invoiceProducts?: {
       id: number;
       description: string;
@@ -133,8 +133,8 @@ export interface SaleInvoice {
 /** The activation check of a telecom sale. */
 export interface ActivationCheck {
   id: number;
-  created?: string;
-  ctmOutputValidationVeks?: { id: number; activationBovDate: string | null }[];
+  created?: Instant;
+  ctmOutputValidationVeks?: { id: number; activationBovDate: Instant | null }[];
 }
 
 /* Stores. */

@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, Model, path, type Realm } from "@trevon/core";
+import { Collection, type Flag, type Id, type Instant, Model, path, type Realm } from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
@@ -186,8 +186,8 @@ export interface RewardDistributionTarget {
 export interface RankingCalculation {
   id: number;
   campaignId: number;
-  referenceDate: string;
-  created: string;
+  referenceDate: Instant;
+  created: Instant;
   closure: Flag;
   resume: Record<string, any> | null;
   /** Must be chosen before the prizes are paid. */

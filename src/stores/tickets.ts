@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, type Model, path } from "@trevon/core";
+import { Collection, type Flag, type Id, type Instant, type Model, path } from "@trevon/core";
 import { observable } from "mobx";
 import type { Other } from "./records";
 
@@ -13,7 +13,7 @@ export interface Ticket {
   category: string;
   status: "Aberto" | "Resolvido" | Other;
   closed: Flag;
-  created: string;
+  created: Instant;
   /** Whose comments are the participant's own. */
   authorId: number;
   /** Address of a picture that goes with the message. */
@@ -26,7 +26,7 @@ export interface TicketComment {
   authorId: number;
   /** HTML of the help desk. */
   description: string;
-  created: string;
+  created: Instant;
   /** Addresses of pictures, small and whole, in the same order. */
   thumbnails?: string[];
   attachments?: string[];

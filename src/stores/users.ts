@@ -1,7 +1,9 @@
 import {
   Collection,
+  type Day,
   type Flag,
   type Id,
+  type Instant,
   type Model,
   path,
   READS,
@@ -41,7 +43,7 @@ export interface UserRecord {
   /** The user's id in the analytics data sets. */
   legacyId?: number | null;
   picture?: string | null;
-  created?: string;
+  created?: Instant;
 
   enabled?: Flag;
   isOfficeUser?: Flag;
@@ -97,7 +99,7 @@ export interface UserScoreSummary {
 export interface UserDocumentValidation {
   id: number;
   name: string;
-  birthDate: string;
+  birthDate: Day;
   motherName: string;
   /** 1 once the identity is validated. */
   validated: number;
@@ -121,13 +123,13 @@ export interface UserDetail {
   nationalIdIssuer?: string | null;
   nationalIdState?: string | null;
   nationalIssuer?: string | null;
-  nationalDate?: string | null;
+  nationalDate?: Day | null;
 
   workPassport?: string | null;
   workPassportSerie?: string | null;
   workPassportState?: string | null;
-  workStartDate?: string | null;
-  admissionDate?: string | null;
+  workStartDate?: Day | null;
+  admissionDate?: Day | null;
   workingHours?: string | null;
   pis?: string | null;
 
@@ -174,7 +176,7 @@ export interface UserConsent {
 declare module "../core/session/LoggedUser" {
   interface LoggedUser extends UserRecord {
     /** Day of the next PIX payment. */
-    scheduledPix?: string | null;
+    scheduledPix?: Day | null;
     countStores?: number;
     preferenceAwardId?: number | null;
     /** A manager's own store. */
@@ -226,7 +228,7 @@ export const UNDECIDED_REQUESTS = { confirmedAt: null, reprovedAt: null };
 /** A participant's request for another role or work place. */
 export interface UserRoleRequest {
   id: number;
-  created: string;
+  created: Instant;
   userId: number;
   user?: UserRecord;
   realmRoleDetail?: RealmRoleDetail | null;
@@ -236,8 +238,8 @@ export interface UserRoleRequest {
   userSellerManagers?: UserSellerManager[] | null;
   managerUser?: UserRecord | null;
   /** Both are null while the request is pending. */
-  confirmedAt: string | null;
-  reprovedAt: string | null;
+  confirmedAt: Instant | null;
+  reprovedAt: Instant | null;
 }
 
 /** A store that the backend cannot place: the text that was looked up, with the name of its network. */
@@ -295,7 +297,7 @@ export interface UserResume {
 export interface UserResumeProfile {
   id: number;
   name: string;
-  birthDate: string | null;
+  birthDate: Day | null;
   /** "DD-MM-YYYY" */
   created: string;
   lastAccess: string | null;

@@ -1,4 +1,13 @@
-import { Collection, type Flag, type Id, Model, path, READS } from "@trevon/core";
+import {
+  Collection,
+  type Flag,
+  type Id,
+  type Instant,
+  Model,
+  path,
+  READS,
+  type WallClock,
+} from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 import type { Transaction } from "./payments";
@@ -32,11 +41,11 @@ export interface PreSale {
   productCode: string | null;
   quantity: number;
   price: number;
-  saleDate: string;
+  saleDate: WallClock;
   /** From then on the line is no longer matched. */
-  expirationDate: string | null;
+  expirationDate: Instant | null;
   validationBatchId: number | null;
-  created: string;
+  created: Instant;
 
   /* Only on the load form. */
   description?: string;
@@ -48,7 +57,7 @@ export interface PreSale {
 
 export interface PreSaleReportRow {
   product: string;
-  saleDate: string;
+  saleDate: WallClock;
   quantity: number;
   price: number;
 }
@@ -90,7 +99,7 @@ export interface Validation {
   evidenceTarget?: Evidence;
   evidenceQuiz?: Evidence;
   evidenceCampaignUser?: Evidence;
-  created: string;
+  created: Instant;
 }
 
 type Evidence = Record<string, any> | null;
@@ -158,10 +167,10 @@ export interface ValidationBatch {
   sumInconsistencies?: number | null;
   sumManagerInconsistencies?: number | null;
   /** The first payment. */
-  confirmedAt?: string | null;
-  validationBatchProcessings?: { id: number; resume: Record<string, any> | null; created: string }[];
-  validationBatchPayments?: { id: number; sumCredit: number; countCredit: number; created: string }[];
-  created?: string;
+  confirmedAt?: Instant | null;
+  validationBatchProcessings?: { id: number; resume: Record<string, any> | null; created: Instant }[];
+  validationBatchPayments?: { id: number; sumCredit: number; countCredit: number; created: Instant }[];
+  created?: Instant;
 
   /* Only sent when creating. */
   month?: string;
@@ -247,8 +256,8 @@ export interface ValidationBatchApproval {
   value: number;
   approveUser: string | null;
   rejectUser: string | null;
-  approvedDate: string | null;
-  rejectedDate: string | null;
+  approvedDate: Instant | null;
+  rejectedDate: Instant | null;
   resume?: { totalVendedor: number; totalGerente: number; totalFI: number } | null;
   validationBatchId?: number;
   validationBatch?: ValidationBatch;

@@ -1,11 +1,14 @@
-import { DateFormatter } from "@trevon/core";
+import { ClockFormatter, DateFormatter, DateTimeFormatter, DayFormatter } from "@trevon/core";
 import { expect, test } from "vitest";
 
+const formatters = [DateFormatter, DateTimeFormatter, DayFormatter, ClockFormatter];
+
 test.each([
-  ["2026-12-26T01:29:00.000Z", "25/12/2026"],
-  ["2026-12-26T00:00:00.000Z", "26/12/2026"],
-  ["2026-12-26T23:59:59Z", "26/12/2026"],
-  ["2026-12-26", "26/12/2026"],
-])("in São Paulo the day of %s is %s", (value, day) => {
-  expect(DateFormatter(value)).toBe(day);
+  ["2026-12-26T00:00:00.000Z", "26/12/2026", "25/12/2026 21:00", "26/12/2026", "26/12/2026 00:00"],
+  ["2026-12-26T23:59:59Z", "26/12/2026", "26/12/2026 20:59", "26/12/2026", "26/12/2026 23:59"],
+  ["2026-12-26T23:59:00Z", "26/12/2026", "26/12/2026 20:59", "26/12/2026", "26/12/2026 23:59"],
+  ["2026-12-27T01:30:00.000Z", "26/12/2026", "26/12/2026 22:30", "27/12/2026", "27/12/2026 01:30"],
+  ["2026-12-26", "26/12/2026", "26/12/2026 00:00", "26/12/2026", "26/12/2026 00:00"],
+])("in São Paulo %s reads as an instant, a day and a wall clock", (value, ...texts) => {
+  expect(formatters.map((format) => format(value))).toEqual(texts);
 });

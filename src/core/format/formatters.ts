@@ -8,18 +8,31 @@ const isEmpty = (value: unknown): value is Empty => value === null || value === 
 
 const money = new Intl.NumberFormat("pt-BR", { style: "currency", currency: "BRL" });
 
+/** A moment, which the reader's own clock shows. */
+export type Instant = string & { kind?: "instant" };
+/** A day without an hour: "2026-12-26", or its first or last second in UTC. */
+export type Day = string & { kind?: "day" };
+/** The day and hour as they were typed, kept in UTC: 18:00 is six wherever the reader is. */
+export type WallClock = string & { kind?: "wall clock" };
+
 const dateText = (date: dayjs.Dayjs, format: string) => (date.isValid() ? date.format(format) : "");
 
-/** The backend keeps a day as its first or last second in UTC; elsewhere that may be another day. */
+/** Some fields hold an instant, or a day where the office has typed it or a sheet has brought it. */
 const isStoredDay = (value: string | Date) =>
   typeof value === "string" && /T(00:00:00(\.0+)?|23:59:59(\.\d+)?)Z$/.test(value);
 
-/** A stored day as it was stored; an instant by the reader's calendar. */
-export const DateFormatter = (value: string | Date | Empty) =>
+/** The reader's day of an instant; a stored day as it was stored. */
+export const DateFormatter = (value: Instant | Date | Empty) =>
   isEmpty(value) ? "" : dateText(isStoredDay(value) ? dayjs.utc(value) : dayjs(value), "DD/MM/YYYY");
 
-export const DateTimeFormatter = (value: string | Date | Empty) =>
+export const DateTimeFormatter = (value: Instant | Date | Empty) =>
   isEmpty(value) ? "" : dateText(dayjs(value), "DD/MM/YYYY HH:mm");
+
+export const DayFormatter = (value: Day | WallClock | Empty) =>
+  isEmpty(value) ? "" : dateText(dayjs.utc(value), "DD/MM/YYYY");
+
+export const ClockFormatter = (value: WallClock | Empty) =>
+  isEmpty(value) ? "" : dateText(dayjs.utc(value), "DD/MM/YYYY HH:mm");
 
 /** "R$ 1.234,50", with a plain blank, so that texts compare and paste as typed. */
 export const CurrencyFormatter = (value: number | string | Empty) =>

@@ -1,10 +1,12 @@
 import { Children, Fragment, isValidElement, type ReactNode } from "react";
 import {
+  ClockFormatter,
   CnpjFormatter,
   CpfFormatter,
   CurrencyFormatter,
   DateFormatter,
   DateTimeFormatter,
+  DayFormatter,
 } from "../format/formatters";
 
 type Formatter = (value: any) => string | number | null | undefined;
@@ -18,7 +20,7 @@ export interface DataGridColumnProps<R = any> {
   width?: number;
   /** Draws the cell; wins over `formatter`, and that over `renderer`. */
   render?: (value: any, field: string, row: R) => ReactNode;
-  formatter?: "date" | "dateTime" | "currency" | "cpf" | "cnpj" | Formatter;
+  formatter?: keyof typeof formatters | Formatter;
   renderer?: "boolean" | "image" | "json";
   /** Stands in for an empty value. */
   replaceBlank?: string;
@@ -63,9 +65,12 @@ export interface Column extends ColumnGroup {
   groups: ColumnGroup[];
 }
 
+/** Instants take "date" or "dateTime", days "day", and wall clocks "day" or "clock", as the store declares them. */
 const formatters = {
   date: DateFormatter,
   dateTime: DateTimeFormatter,
+  day: DayFormatter,
+  clock: ClockFormatter,
   currency: CurrencyFormatter,
   cpf: CpfFormatter,
   cnpj: CnpjFormatter,

@@ -133,8 +133,8 @@ export function CampaignGrid({ companyId, ...grid }: CampaignProps) {
     >
       <DataGridColumn title="Fornecedor" field="company.name" width={120} />
       <DataGridColumn title="Nome" field="internalName" />
-      <DataGridColumn title="Início" field="campaignStart" formatter="date" width={90} />
-      <DataGridColumn title="Fim" field="campaignEnd" formatter="date" width={90} />
+      <DataGridColumn title="Início" field="campaignStart" formatter="day" width={90} />
+      <DataGridColumn title="Fim" field="campaignEnd" formatter="day" width={90} />
     </TickGrid>
   );
 }

@@ -39,7 +39,7 @@ export function PreSaleColumns({ ofBatch = false }: { ofBatch?: boolean }) {
       <DataGridColumn title="Código do produto" field="productCode" />
       <DataGridColumn title="Quantidade do produto" field="quantity" />
       <DataGridColumn title="Valor do produto" field="price" formatter="currency" />
-      <DataGridColumn title="data da venda" field="saleDate" formatter="dateTime" />
+      <DataGridColumn title="data da venda" field="saleDate" formatter="clock" />
       <DataGridColumn title="Expira em" field="expirationDate" formatter="dateTime" />
       <DataGridColumn title="Data de criação" field="created" formatter="dateTime" />
     </>

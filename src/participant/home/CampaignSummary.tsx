@@ -1,5 +1,5 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
-import { DateFormatter, RealmStore } from "@trevon/core";
+import { DayFormatter, RealmStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions, RichText, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -50,8 +50,8 @@ export const CampaignSummary = observer(function CampaignSummary({ campaign }: {
       <dl className={cx(classes.box, classes.facts)}>
         {fact("Nome da campanha:", <strong>{campaign.name}</strong>)}
         {fact("Anunciante:", campaign.company?.name)}
-        {fact("Inicio:", DateFormatter(campaign.campaignStart), classes.half)}
-        {fact("Fim:", DateFormatter(campaign.campaignEnd), classes.half)}
+        {fact("Inicio:", DayFormatter(campaign.campaignStart), classes.half)}
+        {fact("Fim:", DayFormatter(campaign.campaignEnd), classes.half)}
         {fact("Tipo de campanha:", campaign.customOptions?.overrideTypeName || campaign.campaignType?.name)}
         {!!productCampaigns?.length &&
           fact(
@@ -133,7 +133,7 @@ const ProductLine = observer(function ProductLine({
           {productBoosts.map(({ id, boostStart, boostEnd, rate }) => (
             <li key={id}>
               <RocketLaunch />
-              {DateFormatter(boostStart)} até {DateFormatter(boostEnd)} - {points(reward * rate, boostedName)}
+              {DayFormatter(boostStart)} até {DayFormatter(boostEnd)} - {points(reward * rate, boostedName)}
             </li>
           ))}
         </ul>

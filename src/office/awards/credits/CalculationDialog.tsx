@@ -3,7 +3,6 @@ import Edit from "@mui/icons-material/EditOutlined";
 import { Button } from "@mui/material";
 import { DataGrid, DataGridColumn, RowButton } from "@trevon/core";
 import { Dialog } from "draft";
-import { dayText } from "shared/format/dayText";
 import { isMaster } from "shared/roles";
 import { type BalanceDetailLine, type Payment, VENDOR_TRANSFER } from "stores";
 
@@ -57,9 +56,9 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
         <DataGridColumn title="Pedido" field="payment.receipt" />
         <DataGridColumn title="Nota" field="payment.invoice" />
         <DataGridColumn title="Valor" field="amount" formatter="currency" />
-        <DataGridColumn title="Data Criação" field="paymentCreated" formatter={dayText} />
-        <DataGridColumn title="Data Liberação" field="paymentAcceptedAt" formatter={dayText} />
-        <DataGridColumn title="Data Depósito" field="payment.depositAt" formatter={dayText} />
+        <DataGridColumn title="Data Criação" field="paymentCreated" formatter="day" />
+        <DataGridColumn title="Data Liberação" field="paymentAcceptedAt" formatter="day" />
+        <DataGridColumn title="Data Depósito" field="payment.depositAt" formatter="day" />
         <DataGridColumn title="Observação" field="payment.description" width={450} />
       </DataGrid>
     </Dialog>

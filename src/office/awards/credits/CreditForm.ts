@@ -1,5 +1,5 @@
+import { DayFormatter } from "@trevon/core";
 import { action, observable } from "mobx";
-import { dayText } from "shared/format/dayText";
 import { readDate } from "shared/format/typed";
 import { type CreditInput, type CreditType, inCentavos, type Payment } from "stores";
 
@@ -26,9 +26,9 @@ export class CreditForm {
       invoice: String(loaded?.invoice ?? ""),
       amount: String(loaded?.amount ?? ""),
       description: loaded?.description ?? "",
-      created: dayText(loaded?.created),
-      acceptedAt: dayText(loaded?.acceptedAt),
-      depositAt: dayText(loaded?.depositAt),
+      created: DayFormatter(loaded?.created),
+      acceptedAt: DayFormatter(loaded?.acceptedAt),
+      depositAt: DayFormatter(loaded?.depositAt),
     };
   }
 

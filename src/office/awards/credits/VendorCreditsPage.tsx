@@ -3,7 +3,6 @@ import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
 import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { useState } from "react";
-import { dayText } from "shared/format/dayText";
 import { twoDecimals } from "shared/format/numbers";
 import { isMaster } from "shared/roles";
 import { invoicesReportStore, paymentsStore } from "stores";
@@ -70,9 +69,9 @@ export function VendorCreditsPage() {
         <DataGridColumn title="Valor" field="amount" formatter={twoDecimals} />
         <DataGridColumn title="Status" field="status" />
         <DataGridColumn title="Detalhe" field="description" />
-        <DataGridColumn title="Criação" field="created" formatter={dayText} />
-        <DataGridColumn title="Liberação" field="acceptedAt" formatter={dayText} />
-        <DataGridColumn title="Depósito" field="depositAt" formatter={dayText} />
+        <DataGridColumn title="Criação" field="created" formatter="day" />
+        <DataGridColumn title="Liberação" field="acceptedAt" formatter="day" />
+        <DataGridColumn title="Depósito" field="depositAt" formatter="day" />
       </DataGridFetch>
       {form && <CreditDialog form={form} onSubmit={handleSubmit} onClose={close} />}
       {action.dialogs}

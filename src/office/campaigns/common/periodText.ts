@@ -1,3 +1,4 @@
-import { DateFormatter } from "@trevon/core";
+import { DayFormatter, type WallClock } from "@trevon/core";
 
-export const periodText = (start: string, end: string) => `${DateFormatter(start)} até ${DateFormatter(end)}`;
+export const periodText = (start: WallClock, end: WallClock) =>
+  `${DayFormatter(start)} até ${DayFormatter(end)}`;

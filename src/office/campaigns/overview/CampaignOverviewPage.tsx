@@ -112,8 +112,8 @@ const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props
         field="countPoint"
         formatter={(points) => (points * quotation || 0).toLocaleString("pt-BR", { useGrouping: false })}
       />
-      <DataGridColumn title="Data Início" field="campaignStart" formatter="date" />
-      <DataGridColumn title="Data Fim" field="campaignEnd" formatter="date" />
+      <DataGridColumn title="Data Início" field="campaignStart" formatter="day" />
+      <DataGridColumn title="Data Fim" field="campaignEnd" formatter="day" />
       <DataGridColumn title="Status" field="enabled" noSort render={(_, __, row) => resolveStatus(row)} />
     </DataGridFetch>
   );

@@ -1,5 +1,5 @@
 import { Divider, Paper } from "@mui/material";
-import { DateFormatter } from "@trevon/core";
+import { DayFormatter } from "@trevon/core";
 import { Fragment } from "react";
 import type { CampaignModel, ProductCampaign, Target, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -104,7 +104,7 @@ const LineSummary = ({ line }: { line: ProductCampaign }) => (
     </h4>
     {line.productBoosts?.map(({ id, boostStart, boostEnd, rate, onlySeller }) => (
       <p key={id}>
-        {DateFormatter(boostStart)} até {DateFormatter(boostEnd)} - <b>{rate}x</b> -{" "}
+        {DayFormatter(boostStart)} até {DayFormatter(boostEnd)} - <b>{rate}x</b> -{" "}
         {onlySeller ? "Apenas Vendedor" : "Toda hierarquia"}
       </p>
     ))}

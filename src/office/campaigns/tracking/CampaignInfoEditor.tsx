@@ -1,6 +1,6 @@
 import Copy from "@mui/icons-material/ContentCopy";
 import { Box, Button, Stack, Typography } from "@mui/material";
-import { DateFormatter, UserStore, useRouter } from "@trevon/core";
+import { DayFormatter, UserStore, useRouter } from "@trevon/core";
 import { Dropfile, FormSection, InfoBox } from "components";
 import { Autocomplete2, DateField, RegulationDialog, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -71,7 +71,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
         {effective.determinationDate && (
           <InfoBox
             title="determinationDate"
-            value={DateFormatter(effective.determinationDate)}
+            value={DayFormatter(effective.determinationDate)}
             editable={
               <EditFields heading="Editar determinationDate">
                 <DateField label="determinationDate" {...field("determinationDate")} />

@@ -2,9 +2,8 @@ import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
 import Edit from "@mui/icons-material/EditOutlined";
 import { Box, Checkbox, Table, TableBody, TableCell, TableRow } from "@mui/material";
-import { RowButton } from "@trevon/core";
+import { ClockFormatter, RowButton } from "@trevon/core";
 import { InfoBox } from "components";
-import dayjs from "dayjs";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import type { ProductBoost, ProductCampaign, RewardDistributionDetail } from "stores";
@@ -115,15 +114,13 @@ export const ProductLine = observer(function ProductLine({ line, edits, onOpen }
   );
 });
 
-const timeText = (date: string) => dayjs.utc(date).format("DD/MM/YYYY HH:mm");
-
 const Boosters = ({ boosts }: { boosts: ProductBoost[] }) => (
   <Table size="small" aria-label="Aceleradores" sx={{ gridColumn: "1 / -1", "& td": { border: 0 } }}>
     <TableBody>
       {boosts.map(({ id, boostStart, boostEnd, rate, onlySeller, showOnlyOnDay }) => (
         <TableRow key={id}>
-          <TableCell>{timeText(boostStart)}</TableCell>
-          <TableCell>{timeText(boostEnd)}</TableCell>
+          <TableCell>{ClockFormatter(boostStart)}</TableCell>
+          <TableCell>{ClockFormatter(boostEnd)}</TableCell>
           <TableCell>{Number(rate).toFixed(2)}</TableCell>
           <TableCell>{onlySeller ? "Somente Vendedores" : "Inclui Liderança"}</TableCell>
           <TableCell>{showOnlyOnDay ? "Mostra somente no dia" : "Mostra antes do início"}</TableCell>

@@ -35,7 +35,7 @@ export function NotificationBatchList() {
             <DataGridColumn title="Título" field="notifications[0].title" />
             <DataGridColumn title="Automática" field="notificationSource.automated" formatter={yesNo} />
             <DataGridColumn title="Data Envio" field="sendAt" formatter="dateTime" />
-            <DataGridColumn title="Data Expiração" field="expirationDate" formatter="dateTime" />
+            <DataGridColumn title="Data Expiração" field="expirationDate" formatter="day" />
             <DataGridColumn title="Push" field="push" formatter={yesNo} />
             <DataGridColumn
               title="Qtd. Interação"

@@ -27,7 +27,7 @@ export function PlanActivationList() {
         />
         <DataGridColumn title="E-mail" field="email" width={100} />
         <DataGridColumn title="Telefone" field="phoneNumber" width={90} />
-        <DataGridColumn title="Data de Nascimento" field="birthDate" width={70} formatter="date" />
+        <DataGridColumn title="Data de Nascimento" field="birthDate" width={70} formatter="day" />
         <DataGridColumn title="Data de Criação" field="created" width={70} formatter="dateTime" />
         <DataGridColumn title="CPF do Vendedor" field="sellerCpf" width={70} />
         <DataGridColumn title="CNPJ" field="cnpj" width={90} numeric />

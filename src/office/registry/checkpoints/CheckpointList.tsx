@@ -18,8 +18,8 @@ export function CheckpointList() {
           >
             <DataGridColumn title="Id" field="id" width={50} />
             <DataGridColumn title="Descrição" field="description" />
-            <DataGridColumn title="Início" field="start" formatter="dateTime" />
-            <DataGridColumn title="Fim" field="end" formatter="dateTime" />
+            <DataGridColumn title="Início" field="start" formatter="clock" />
+            <DataGridColumn title="Fim" field="end" formatter="clock" />
           </DataGridFetch>
         </Span>
       )}

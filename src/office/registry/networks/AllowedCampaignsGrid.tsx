@@ -49,8 +49,8 @@ export const AllowedCampaignsGrid = observer(function AllowedCampaignsGrid({
         <DataGridColumn title="id" field="id" width={70} />
         <DataGridColumn title="Nome" field="internalName" />
         <DataGridColumn title="Fornecedor" field="company.name" />
-        <DataGridColumn title="Data Início" field="campaignStart" formatter="date" />
-        <DataGridColumn title="Data Fim" field="campaignEnd" formatter="date" />
+        <DataGridColumn title="Data Início" field="campaignStart" formatter="day" />
+        <DataGridColumn title="Data Fim" field="campaignEnd" formatter="day" />
       </DataGrid>
       {dialogs}
     </>

@@ -27,7 +27,7 @@ export function AccessLogReport() {
             <DataGridColumn
               title="Data Aniverário"
               field="birthdate"
-              formatter="date"
+              formatter="day"
               visible={realm === "brantel"}
             />
             <DataGridColumn title="Saldo" field="currentBalance" numeric />

@@ -34,7 +34,7 @@ export function TaxReport() {
             <DataGridColumn title="Nome" field="name" />
             <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
             <DataGridColumn title="Cargo" field="roleDetail" visible={companyId === CONTRACTS_COMPANY} />
-            <DataGridColumn title="Data de Nascimento " field="birthdate" formatter="date" />
+            <DataGridColumn title="Data de Nascimento " field="birthdate" formatter="day" />
             <DataGridColumn title="PIS" field="pis" />
             <DataGridColumn title="Valor bruto" field="grossAmount" numeric />
             <DataGridColumn title="Valor retido" field="retainedAmount" numeric />

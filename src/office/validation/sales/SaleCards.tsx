@@ -1,4 +1,4 @@
-import { DateTimeFormatter } from "@trevon/core";
+import { ClockFormatter, DateTimeFormatter } from "@trevon/core";
 import { FormHeader, InfoBox, MicroCard } from "components";
 import dayjs from "dayjs";
 import { Fragment } from "react";
@@ -135,7 +135,7 @@ export function ProductCard({ line, boostId }: { line: ProductCampaign; boostId?
         {productBoosts?.map(({ id, boostStart, boostEnd, rate }) => (
           <MicroCard
             key={id}
-            title={`${DateTimeFormatter(boostStart)} até ${DateTimeFormatter(boostEnd)}`}
+            title={`${ClockFormatter(boostStart)} até ${ClockFormatter(boostEnd)}`}
             value={rate}
             valueSufix="x"
             highlight={id === boostId}

@@ -1,7 +1,6 @@
-import { failureMessage, UserStore } from "@trevon/core";
+import { DayFormatter, failureMessage, UserStore } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
-import { dayText } from "shared/format/dayText";
 import { readDate } from "shared/format/typed";
 import { tellIfLeft } from "shared/tellIfLeft";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
@@ -69,7 +68,7 @@ function storedPerson(): DocumentPerson {
   return {
     name: name ?? "",
     cpf: ownCpf(),
-    birthdate: dayText(birthDate),
+    birthdate: DayFormatter(birthDate),
     motherName: motherName ?? "",
   };
 }

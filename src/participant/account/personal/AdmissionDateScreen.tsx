@@ -1,7 +1,6 @@
-import { UserStore } from "@trevon/core";
+import { DayFormatter, UserStore } from "@trevon/core";
 import dayjs from "dayjs";
 import { observer } from "mobx-react-lite";
-import { dayText } from "shared/format/dayText";
 import { readDate } from "shared/format/typed";
 import { AccountForm } from "../frame/AccountForm";
 import { DayField } from "../frame/DayField";
@@ -10,7 +9,7 @@ import { refuse, saveDetail, useSaving } from "../frame/useSaving";
 
 export const AdmissionDateScreen = observer(function AdmissionDateScreen() {
   const { values, isChanged, field } = useFields({
-    admissionDate: dayText(UserStore.logged?.userDetail?.admissionDate),
+    admissionDate: DayFormatter(UserStore.logged?.userDetail?.admissionDate),
   });
   const { save, ...saving } = useSaving();
   const admissionDate = readDate(values.admissionDate);

@@ -1,7 +1,6 @@
-import { UserStore, useLoad } from "@trevon/core";
+import { DayFormatter, UserStore, useLoad } from "@trevon/core";
 import { Field } from "draft";
 import { observer } from "mobx-react-lite";
-import { dayText } from "shared/format/dayText";
 import { PisMaskInput } from "shared/format/masks";
 import { readDate } from "shared/format/typed";
 import { AccountForm, type StepProps } from "../frame/AccountForm";
@@ -15,7 +14,7 @@ import { checkPis, isPisComplete, pisHint, requestMissingPis } from "./pis";
 export const WorkDataScreen = observer(function WorkDataScreen(step: StepProps) {
   const { values, changes, field } = useFields({
     ...detailTexts("workPassport", "workPassportSerie", "workPassportState", "pis"),
-    workStartDate: dayText(UserStore.logged?.userDetail?.workStartDate),
+    workStartDate: DayFormatter(UserStore.logged?.userDetail?.workStartDate),
   });
   const { save, ...saving } = useSaving(step);
   useLoad(requestMissingPis, []);

@@ -1,5 +1,5 @@
 import { Paper } from "@mui/material";
-import { DateFormatter, useLoad } from "@trevon/core";
+import { DateFormatter, DayFormatter, useLoad } from "@trevon/core";
 import {
   CampaignBudgetCard,
   CampaignDetailHeader,
@@ -90,8 +90,8 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
           validationPeriod={campaign.validationPeriod}
           type={customOptions?.overrideTypeName || campaignType?.name}
           lastUpdate={lastUpdate(campaignsStore.lastValidationDateResult)}
-          beginning={DateFormatter(campaign.campaignStart)}
-          ending={DateFormatter(campaign.campaignEnd)}
+          beginning={DayFormatter(campaign.campaignStart)}
+          ending={DayFormatter(campaign.campaignEnd)}
         />
         <LoadFailures />
         {campaign.message && <div className={classes.banner}>{campaign.message}</div>}

@@ -1,5 +1,5 @@
 import { Paper, Skeleton, Typography } from "@mui/material";
-import { AppStore, DateFormatter, openOutside, ResourceLoader } from "@trevon/core";
+import { AppStore, DateFormatter, DayFormatter, openOutside, ResourceLoader } from "@trevon/core";
 import {
   CampaignDetailHeader,
   CampaignDetailSubheader,
@@ -64,8 +64,8 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
           validationPeriod={campaign.validationPeriod}
           type={campaign.campaignType?.name}
           lastUpdate={DateFormatter(new Date())}
-          beginning={DateFormatter(campaign.campaignStart)}
-          ending={DateFormatter(campaign.campaignEnd)}
+          beginning={DayFormatter(campaign.campaignStart)}
+          ending={DayFormatter(campaign.campaignEnd)}
         />
         <LoadFailures />
         {quiz ? (

@@ -1,6 +1,6 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
 import { Paper } from "@mui/material";
-import { DateFormatter } from "@trevon/core";
+import { DayFormatter } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -68,7 +68,7 @@ export const ProductSalesTable = observer(function ProductSalesTable({
       title: "Produto",
       kind: "name",
       value: ({ boost, productCampaign: { product } }) =>
-        boost ? `${DateFormatter(boost.boostStart)} até ${DateFormatter(boost.boostEnd)}` : product?.name,
+        boost ? `${DayFormatter(boost.boostStart)} até ${DayFormatter(boost.boostEnd)}` : product?.name,
     },
     { title: "Qtd", kind: "figure", value: ({ quantity }) => figure(quantity) },
   ];

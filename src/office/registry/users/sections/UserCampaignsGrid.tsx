@@ -16,8 +16,8 @@ export function UserCampaignsGrid({ id }: { id: Id }) {
       <DataGridColumn title="Fornecedor" field="campaign.company.name" />
       <DataGridColumn title="Data de aceite" field="agreementDate" formatter="date" />
       <DataGridColumn title="Data de rejeite" field="rejectionDate" formatter="date" />
-      <DataGridColumn title="Data início" field="campaign.campaignStart" formatter="date" />
-      <DataGridColumn title="Data fim" field="campaign.campaignEnd" formatter="date" />
+      <DataGridColumn title="Data início" field="campaign.campaignStart" formatter="day" />
+      <DataGridColumn title="Data fim" field="campaign.campaignEnd" formatter="day" />
       <DataGridColumn title="Vendas validadas" field="count" />
       <DataGridColumn
         title="Ganho financeiro"
