@@ -3,18 +3,21 @@ import { act, render as draw, fireEvent, screen, waitFor, within } from "@testin
 import userEvent from "@testing-library/user-event";
 import {
   buildTheme,
+  ClockFormatter,
   Collection,
   DataGrid,
   DataGridColumn,
   type DataGridColumnProps,
   DataGridFetch,
   type DataGridFetchProps,
+  DateTimeFormatter,
   Model,
   TickColumn,
   toggled,
   UserStore,
 } from "@trevon/core";
 import { type ReactNode, useState } from "react";
+import { select, shapeOf } from "sandbox/core/filter";
 import { enter, fail, requests } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
@@ -349,6 +352,20 @@ test.each([
 ])("a search for %s finds what is stored as %s", (shown, stored) => {
   const found = [shown, stored].map((text) => ({ all: { like: `%${text}%` } }));
   expect(withSearch({}, ["all"], shown)).toEqual({ and: [{ or: found }] });
+});
+
+test.each([
+  [DateTimeFormatter, "2026-12-27T01:30:00.000Z"],
+  [ClockFormatter, "2026-12-26T22:30:00.000Z"],
+])("a search finds a date as %o shows it, in its column and in all", (formatter, stored) => {
+  const found = (field: string, text: string) => {
+    const where = withSearch({}, [field], text, [{ field: "at", formatter, groups: [] }]);
+    return select(shapeOf("sales", [{ at: stored }]), { where })([{ at: stored }]).length;
+  };
+  for (const field of ["at", "all"]) {
+    const texts = ["26/12", "12/2026", "26/12/2026", "26/12/2026 22:30", "27/12", "27/12/2026"];
+    expect(texts.map((text) => found(field, text))).toEqual([1, 1, 1, 1, 0, 0]);
+  }
 });
 
 test("headers wrap and names give way before a grid scrolls to the side, but not far for nothing", () => {

@@ -1,4 +1,5 @@
-import { DateTimeFormatter } from "../format/formatters";
+import dayjs from "dayjs";
+import { ClockFormatter, DateFormatter, DateTimeFormatter, DayFormatter } from "../format/formatters";
 import type { Filter, Where } from "../rest/filter";
 import type { Column } from "./DataGridColumn";
 
@@ -42,26 +43,35 @@ export function spellings(text: string): string[] {
   return [text, digits.length >= 11 ? digits.replace(/^0+(?=\d)/, "") : digits];
 }
 
-const DAY = /^\d\d\/(\d\d|\d{4}|\d\d\/\d{4})$/;
-const TIME = /^(\d\d)\/(\d\d)\/(\d{4}) (\d\d):(\d\d)$/;
+const DATE = /^(\d\d\/(?:\d\d|\d{4}|\d\d\/\d{4}))(?: (\d\d:\d\d))?$/;
+const INSTANTS: unknown[] = [DateFormatter, DateTimeFormatter];
+const DATES = [...INSTANTS, DayFormatter, ClockFormatter];
 const AMOUNT = /^-?(R\$ ?\d[\d.]*|\d[\d.]*(?=,))(,\d+)?%?$/i;
+
+/** "26/12/2026 22:30" is "2026-12-26T22:30"; the day or the year may be missing. */
+function dateOf(text: string) {
+  const [, date, time] = DATE.exec(text) ?? [];
+  return date && date.split("/").reverse().join("-") + (time ? `T${time}` : "");
+}
 
 /** How the backend writes a date or an amount: "01/07/2025" is "2025-07-01", and "R$ 1.299,90" is 1299.9. */
 function stored(text: string): string[] {
-  if (DAY.test(text)) return [text.split("/").reverse().join("-")];
-  const [, day, month, year, hour, minute] = TIME.exec(text)?.map(Number) ?? [];
-  // Between the date and the time stands a "T" or a blank.
-  if (year)
-    return [new Date(year, month! - 1, day, hour, minute).toISOString().slice(0, 16).replace("T", "_")];
+  const date = dateOf(text);
+  // Between the day and the hour stands a "T" or a blank.
+  if (date) return [date.replace("T", "_")];
   if (!AMOUNT.test(text)) return [];
   return [String(Number(text.replace(/[^\d,-]/g, "").replace(",", ".")))];
 }
 
-/** What is stored with its time is so in UTC, where the user's day begins and ends at another hour. */
-function spanOf(text: string): Where | undefined {
-  const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text)?.map(Number) ?? [];
-  const start = (day: number) => new Date(year!, month! - 1, day).toISOString();
-  return day ? { gte: start(day), lt: start(day + 1) } : undefined;
+/** Instants are stored in UTC, where the reader's month, day or minute begins at another hour. */
+function spansOf(date: string): Where[] {
+  if (/^\d\d-/.test(date)) {
+    const next = new Date().getFullYear() + 1;
+    return Array.from({ length: 10 }, (_, ago) => spansOf(`${next - ago}-${date}`)).flat();
+  }
+  const start = dayjs(date);
+  const end = start.add(1, date.includes("T") ? "minute" : date.length > 7 ? "day" : "month");
+  return [{ gte: start.toISOString(), lt: end.toISOString() }];
 }
 
 /** The dot in a report's "Vlr. pago" or "Qtd." belongs to the name. */
@@ -73,12 +83,20 @@ const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)
  */
 export function withSearch(where: Where = {}, fields: string[], text: string, columns: Column[] = []): Where {
   if (!text || fields.length === 0) return where;
-  const likes = [...spellings(text), ...stored(text)].map((text): Where => ({ like: `%${text}%` }));
-  const span = spanOf(text);
-  const hasTime = (name: string) =>
-    columns.some(({ field, formatter }) => field === name && formatter === DateTimeFormatter);
-  const conditions = fields.flatMap((field) =>
-    (span && hasTime(field) ? [span] : likes).map((test) =>
+  const like = (text: string): Where => ({ like: `%${text}%` });
+  const likes = [...spellings(text), ...stored(text)].map(like);
+  const date = dateOf(text);
+  const dated = columns.filter(({ field, formatter }) => date && field && DATES.includes(formatter));
+  const testsOf = (name: string) => {
+    const formatter = dated.find(({ field }) => field === name)?.formatter;
+    // No list shows `modified`, but some search it.
+    if (date && (INSTANTS.includes(formatter) || name === "modified")) return spansOf(date);
+    // The columns that show dates are searched one by one.
+    return name === "all" && dated.length > 0 ? [like(text)] : likes;
+  };
+  const searched = fields.includes("all") ? [...fields, ...dated.map(({ field }) => field!)] : fields;
+  const conditions = searched.flatMap((field) =>
+    testsOf(field).map((test) =>
       stepsOf(field).reduceRight((condition, step) => ({ [step]: condition }), test),
     ),
   );

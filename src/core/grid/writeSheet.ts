@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from "react";
 import writeFile, { type CellObject } from "write-excel-file/browser";
-import { DateFormatter, DateTimeFormatter } from "../format/formatters";
+import { ClockFormatter, DayFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { cellText, cellValue, documentText, holdsCodes, isBlank, isNumber } from "./cells";
 import type { Column } from "./DataGridColumn";
@@ -107,7 +107,7 @@ const plain = (value: unknown, column: Column = { groups: [] }): CellObject => {
 const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
 const STORED_DATE = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d:[\d.]+Z?)?$/;
 const storedDate = (value: string) =>
-  /[T ](?!00:00:00)/.test(value) ? DateTimeFormatter(value) : DateFormatter(value);
+  /[T ](?!00:00:00)/.test(value) ? ClockFormatter(value) : DayFormatter(value);
 
 const DATE = /^(\d\d)\/(\d\d)\/(\d{4})(?: (\d\d):(\d\d)(?::(\d\d))?)?$/;
 const AMOUNT = /^-?(R\$ ?)?-?\d{1,3}(\.?\d{3})*(,\d+)?(%)?$/;

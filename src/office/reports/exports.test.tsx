@@ -66,11 +66,13 @@ test("columns that only the server knows get typed cells too", async () => {
       "CPF Vendedor": 1234567890,
     },
     { Dia: "31/01/2024 12:00:00", Aceite: "00/00/0000" },
+    { Dia: "2024-01-31T23:59:59.000Z", Aceite: "2024-01-31T00:00:00.000Z" },
   ]);
   draw(<CampaignAcceptReport />);
   expect((await exported()).sheet.slice(1)).toEqual([
     ["A 1299.9", "B 45322", "C 45322", 'D "1.2"', 'E "0042"', 'F "01234567890"'],
     ["B 45322.5", 'C "00/00/0000"'],
+    [expect.stringMatching(/^B 45322.9/), "C 45322"],
   ]);
 });
 
