@@ -44,7 +44,7 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
         title={TITLE}
         padding={false}
         rightTitle={
-          <Button onClick={() => options.set({ byIds: !byIds, ids: "" })}>
+          <Button onClick={() => options.set({ byIds: !byIds, ids: "", budgetId: null })}>
             {byIds ? "Escolher orçamento" : "Especificar lotes"}
           </Button>
         }

@@ -84,9 +84,12 @@ test("a run goes on behind the page, stops at a failure and says where", async (
   const release = hold(`validation-batches/${first}/pay`);
   await fail(`POST validation-batches/${failing}/pay`, "Orçamento fechado.");
   await press("Reprocessar / Pagar por orçamento");
-  await press("Especificar lotes", await dialog());
+  const options = await dialog();
+  // The typed batches are run, not those of this budget, which the buttons no longer name.
+  await user.click(options.getAllByRole("row")[1]!);
+  await press("Especificar lotes", options);
   await type("Id dos lotes separado por vírgula", `${last},${first},${failing}`);
-  (await button(/^Pagar id/)).focus();
+  (await button("Pagar id")).focus();
   await user.keyboard("{Enter}{Enter}");
   await screen.findByText(/0 de 3 concluídos, enviando/);
 
