@@ -95,7 +95,7 @@ class RealmCollection extends Collection<RealmModel> {
     return this.#config?.walletConfig;
   }
   get walletQuotation() {
-    return this.#config?.walletQuotation ?? 1;
+    return this.#config?.walletQuotation || 1;
   }
   get useScore() {
     return !!this.#config?.useScore;

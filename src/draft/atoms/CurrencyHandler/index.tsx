@@ -8,6 +8,6 @@ interface Props {
 
 /** An amount in the points of the realm; the caller writes their name after it. */
 export default observer(function CurrencyHandler({ value }: Props) {
-  const points = Number(value ?? Number.NaN) * (RealmStore.walletQuotation || 1);
+  const points = Number(value ?? Number.NaN) * RealmStore.walletQuotation;
   return Number.isNaN(points) ? "..." : figure(points);
 });

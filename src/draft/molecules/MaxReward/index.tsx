@@ -1,6 +1,7 @@
+import CurrencyHandler from "draft/atoms/CurrencyHandler";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
+import { pointsName } from "shared/rewards/prices";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -25,10 +26,9 @@ const useStyles = makeStyles()((theme) => ({
 /** What a campaign is worth at best. */
 export default observer(function MaxReward({ value, bySale }: Props) {
   const { classes } = useStyles();
-  const [plural, singular] = CustomRealmOptions.walletName();
   return (
     <div className={classes.root}>
-      Ganhe até {figure(Number(value))} {Number(value) === 1 ? singular : plural}{" "}
+      Ganhe até <CurrencyHandler value={value} /> {pointsName(value, CustomRealmOptions.walletName())}{" "}
       {bySale && "por produto vendido"}
     </div>
   );

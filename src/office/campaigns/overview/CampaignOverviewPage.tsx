@@ -86,7 +86,7 @@ const SummaryCards = observer(function SummaryCards({ companyId, period: { date 
 
 const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props) {
   const router = useRouter();
-  const quotation = RealmStore.walletQuotation || 1;
+  const quotation = RealmStore.walletQuotation;
   return (
     <DataGridFetch
       disablePaper

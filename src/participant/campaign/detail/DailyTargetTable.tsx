@@ -1,8 +1,7 @@
 import { Box, Paper } from "@mui/material";
 import { DateFormatter } from "@trevon/core";
-import { WalletIcon } from "draft";
+import { CurrencyHandler, WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import type { DayProgress } from "stores";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";
@@ -43,7 +42,7 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: Pro
             kind: "figure",
             value: ({ validationDaily }) => (
               <>
-                {figure(validationDaily?.reward ?? 0)} <WalletIcon size={11} />
+                <CurrencyHandler value={validationDaily?.reward ?? 0} /> <WalletIcon size={11} />
               </>
             ),
           },

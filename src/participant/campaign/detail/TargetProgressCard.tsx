@@ -1,10 +1,11 @@
 import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { Paper } from "@mui/material";
-import { CustomRealmOptions, RichText, SaleTarget, TargetFigures, TargetIcon } from "draft";
+import { CurrencyHandler, CustomRealmOptions, RichText, SaleTarget, TargetFigures, TargetIcon } from "draft";
 import { observer } from "mobx-react-lite";
 import { readTarget } from "shared/campaign/progress";
 import { figure } from "shared/format/numbers";
+import { pointsName } from "shared/rewards/prices";
 import type { TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";
 
@@ -132,11 +133,13 @@ const Rounds = observer(function Rounds({ target: item }: { target: TargetProgre
   if (times <= 0) return "Você ainda não atingiu a meta nenhuma vez.";
 
   const reward = item.reward ?? 0;
-  const [plural, singular] = CustomRealmOptions.walletName();
   return (
     <span>
       Você atingiu a meta <b className={emphasis}>{times}</b> {times > 1 ? "vezes" : "vez"}. Receba{" "}
-      <b className={emphasis}>{figure(reward)}</b> {Number(reward) === 1 ? singular : plural} a cada{" "}
+      <b className={emphasis}>
+        <CurrencyHandler value={reward} />
+      </b>{" "}
+      {pointsName(reward, CustomRealmOptions.walletName())} a cada{" "}
       <b className={emphasis}>{figure(item.target ?? 0)}</b>{" "}
       <RichText component="span">{targetGroup.sufix}</RichText> acumulados
     </span>

@@ -117,13 +117,15 @@ function resolveTargetProgress(campaignUser: Participation) {
   return targets[0]?.targetGroup.isCircular ? campaignUser.g("count") : targetsReached(campaignUser);
 }
 
-const customValue = (value: string | number | { label: string }) =>
-  typeof value === "object" ? (
+function customValue(value: string | number | { label: string }) {
+  // In points, as on the card.
+  if (typeof value === "number") return <CurrencyHandler value={value} />;
+  if (typeof value === "string") return value;
+  return (
     <Typography component="span" variant="body2" color="secondary">
       {value.label}
     </Typography>
-  ) : (
-    value
   );
+}
 
 const Pending = () => <Skeleton width={40} aria-label="Carregando..." />;

@@ -97,7 +97,7 @@ const rejected = {
 };
 
 test.each([
-  ["pontua", "VentiladorVerãoAurik2 ptRegistro: 02/03/26Venda: 01/03/26Validação: -", "Pontos: 2 pt"],
+  ["pontua", "VentiladorVerãoAurik2 ptsRegistro: 02/03/26Venda: 01/03/26Validação: -", "Pontos: 2 pts"],
   [
     "qz",
     "VerãoAurikRegistro: ABC1 zrnRegistro: 02/03/26Venda: 01/03/26Pagamento: 09/03/26",

@@ -1,4 +1,5 @@
 import { CurrencyHandler, CustomRealmOptions } from "draft";
+import { pointsName } from "shared/rewards/prices";
 import { makeStyles } from "tss-react/mui";
 
 /** The three lists look alike: a sign, texts, and a figure at the right. */
@@ -39,10 +40,9 @@ export const useRowStyles = makeStyles()((theme) => ({
 
 /** An amount in points, with their short name. */
 export function Points({ amount }: { amount?: number }) {
-  const [plural, singular] = CustomRealmOptions.walletShortName();
   return (
     <>
-      <CurrencyHandler value={amount} /> {Number(amount) === 1 ? singular : plural}
+      <CurrencyHandler value={amount} /> {pointsName(amount, CustomRealmOptions.walletShortName())}
     </>
   );
 }
