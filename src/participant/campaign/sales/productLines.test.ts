@@ -83,6 +83,12 @@ test("each distribution pays its first share that fits", () => {
   expect(shareOf("DIRECTOR", 2)).toBe(0);
 });
 
+test("what is not distributed goes to the seller alone", () => {
+  const product: any = { reward: 40, productCampaignRewardDistributions: [] };
+  expect(sellerLines([product], false).lines[0]!.reward).toBe(40);
+  expect(managerLines([product], { managerKind: "MANAGER", managerLevel: 1 })[0]!.reward).toBe(0);
+});
+
 test("in a ranking the product has points of its own; only approved sales count for the participant", () => {
   const { lines, countProcessing } = sellerLines([product, { reward: 5 } as any], true);
   expect(lines.map(({ reward, sales }) => [reward, sales.length])).toEqual([

@@ -20,19 +20,21 @@ export interface ProductLine {
 export function sellerLines(products: ProductCampaign[], isRanking: boolean) {
   let countProcessing = 0;
   const lines = products.map((productCampaign): ProductLine => {
-    const { reward } = productCampaign;
+    const { reward, productCampaignRewardDistributions } = productCampaign;
     const sales = productCampaign.sales ?? [];
     const approved = sales.filter(({ validation }) => validation?.statusId === SALE_STATUS.approved);
     countProcessing += sales.length - approved.length;
     return {
       productCampaign,
       sales: approved,
-      reward: isRanking
-        ? reward
-        : rewardShare(
-            productCampaign,
-            ({ rewardDistributionTarget }) => rewardDistributionTarget?.key === "SELLER",
-          ),
+      // What is not distributed goes to the seller alone.
+      reward:
+        isRanking || !productCampaignRewardDistributions?.length
+          ? reward
+          : rewardShare(
+              productCampaign,
+              ({ rewardDistributionTarget }) => rewardDistributionTarget?.key === "SELLER",
+            ),
     };
   });
   return { lines, countProcessing };
