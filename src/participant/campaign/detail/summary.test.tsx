@@ -22,7 +22,7 @@ const cases: [
   shown: string,
   realm?: string,
 ][] = [
-  ["VENDEU_GANHOU", own, {}, "Produtos participantes 2, Vendas validadas 5, Lumos acumulados 40"],
+  ["VENDEU_GANHOU", own, {}, "Produtos participantes 2, Vendas validadas 3, Lumos acumulados 40"],
   [
     "VENDEU_GANHOU",
     waiting,
@@ -40,9 +40,9 @@ const cases: [
     "RANKING",
     { ...own, position: 2, positionAll: 9 },
     ranking,
-    "Participando 35, Vendas validadas 5, Posição 9º",
+    "Participando 35, Vendas validadas 3, Posição 9º",
   ],
-  ["RANKING", { ...own, position: 2 }, ranking, "Participando 35, Vendas validadas 5, Posição -"],
+  ["RANKING", { ...own, position: 2 }, ranking, "Participando 35, Vendas validadas 3, Posição -"],
   [
     "RANKING_LOJA",
     { ...own, position: 2 },

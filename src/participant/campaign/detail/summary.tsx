@@ -97,11 +97,11 @@ const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, n
 
 const products = ({ productCampaigns }: CampaignRecord) =>
   fixed("Produtos participantes", productCampaigns?.length ?? 0);
-/** A seller's are counted as on the card: from their registration on. */
+/** Under a label of the campaign's own, a seller's are counted as on the card: from their registration on. */
 function sales(campaignUser: Participation) {
   const { isManager, count, countPre } = campaignUser.attributes;
   const label = campaignUser.g("campaign.customOptions.overrideSalesLabel");
-  return fixed(label || "Vendas validadas", isManager ? count : countPre);
+  return fixed(label || "Vendas validadas", isManager || !label ? count : countPre);
 }
 const points = (amount?: number, isProvisional: Flag = false): Statistic => ({
   ...fixed(
