@@ -8,6 +8,8 @@ export type WalletName = readonly [string?, string?];
 export const pointsName = (amount: number | string | undefined, [plural, singular]: WalletName) =>
   Number(amount) * RealmStore.walletQuotation === 1 ? singular : plural;
 
-export function lowestPrice({ awardOptions }: AwardRecord) {
+/** Of an award with open values, the lowest of these. */
+export function lowestPrice({ allowCustomValue, min, awardOptions }: AwardRecord) {
+  if (allowCustomValue) return Math.max(min ?? 1, 1);
   return awardOptions?.length ? Math.min(...awardOptions.map(({ price }) => price)) : 0;
 }

@@ -52,7 +52,7 @@ const useStyles = makeStyles()((theme) => ({
 /** An award in a list of the catalogue. */
 export default observer(function Award({ award, walletName, position, alt = "", action }: Props) {
   const { classes } = useStyles();
-  const minCost = award.allowCustomValue ? Math.max(award.min ?? 1, 1) : lowestPrice(award);
+  const minCost = lowestPrice(award);
   return (
     <div className={classes.root}>
       {position !== undefined && <span className={classes.position}>{position}</span>}

@@ -35,8 +35,9 @@ test("a heart puts an award among the favourites, unless it is refused", async (
   open(routes, "/award-list");
   expect((await section("Prêmios mais trocados")).queryByRole("checkbox")).toBeNull();
   await section("Meus favoritos");
-  await user.click(screen.getByRole("tab", { name: "Dinheiro e contas" }));
   // Its lowest option is R$ 50, its lowest open value R$ 10; a real is two points.
+  screen.getByRole("button", { name: "Pix a partir de 20 Pontos" });
+  await user.click(screen.getByRole("tab", { name: "Dinheiro e contas" }));
   const pix = (await section("Opções de resgate")).getByRole("button", { name: /^Pix/ });
   expect(pix.textContent).toBe("PixTroque a partir de 20 Pontos");
 
