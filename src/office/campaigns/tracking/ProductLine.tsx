@@ -6,6 +6,7 @@ import { ClockFormatter, RowButton } from "@trevon/core";
 import { InfoBox } from "components";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { isMaster } from "shared/roles";
 import type { ProductBoost, ProductCampaign, RewardDistributionDetail } from "stores";
 import { detailsOf, type ProductLineEdits } from "./ProductLineEdits";
 import { rewardDistributionTargets } from "./rewardDialogs";
@@ -38,6 +39,8 @@ const WithButtons = ({ text, children }: { text?: string; children: ReactNode })
 export const ProductLine = observer(function ProductLine({ line, edits, onOpen }: Props) {
   const { id, product, productCampaignRewardDistributions: links, productBoosts } = line;
   const rewards = links?.flatMap((link) => detailsOf(link).map((detail) => ({ link, detail }))) ?? [];
+  // What only "Salvar Alterações" sends is for who has that button.
+  const canSave = isMaster();
   return (
     <Box
       component="article"
@@ -56,16 +59,20 @@ export const ProductLine = observer(function ProductLine({ line, edits, onOpen }
           title={`ProductCampaignId - ${id}`}
           value={
             <WithButtons text={product?.name}>
-              <RowButton
-                label="Trocar produto"
-                icon={Edit}
-                onClick={() => onOpen({ kind: "changeProduct", line })}
-              />
-              <RowButton
-                label="Excluir produto"
-                icon={Delete}
-                onClick={() => edits.handleProductDeletion(id)}
-              />
+              {canSave && (
+                <>
+                  <RowButton
+                    label="Trocar produto"
+                    icon={Edit}
+                    onClick={() => onOpen({ kind: "changeProduct", line })}
+                  />
+                  <RowButton
+                    label="Excluir produto"
+                    icon={Delete}
+                    onClick={() => edits.handleProductDeletion(id)}
+                  />
+                </>
+              )}
               <Checkbox
                 color="secondary"
                 checked={edits.selectedProducts.includes(id)}
@@ -86,16 +93,20 @@ export const ProductLine = observer(function ProductLine({ line, edits, onOpen }
               title={`RewardDistributionDetailId - ${detail.id}`}
               value={
                 <WithButtons text={resolveRewardDetails(detail)}>
-                  <RowButton
-                    label="Editar reward"
-                    icon={Edit}
-                    onClick={() => onOpen({ kind: "changeReward", detail })}
-                  />
-                  <RowButton
-                    label="Excluir reward"
-                    icon={Delete}
-                    onClick={() => edits.handleRewardDeletion(link, detail.id)}
-                  />
+                  {canSave && (
+                    <>
+                      <RowButton
+                        label="Editar reward"
+                        icon={Edit}
+                        onClick={() => onOpen({ kind: "changeReward", detail })}
+                      />
+                      <RowButton
+                        label="Excluir reward"
+                        icon={Delete}
+                        onClick={() => edits.handleRewardDeletion(link, detail.id)}
+                      />
+                    </>
+                  )}
                   <RowButton
                     label="Adicionar reward"
                     icon={Add}

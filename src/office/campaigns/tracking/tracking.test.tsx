@@ -234,9 +234,11 @@ test("a product with sales is back once the refusal is read", async () => {
   await waitFor(() => expect(screen.getAllByRole("article")).toHaveLength(count));
 });
 
-test("an administrator may clone a campaign, but not save its audience or products", async () => {
+test("an administrator may clone a campaign and add rewards, and is offered no edits that cannot be saved", async () => {
   await enter("admin");
   track(COMING);
+  const line = await firstLine();
+  expect(line.getAllByRole("button")).toEqual(line.getAllByRole("button", { name: "Adicionar reward" }));
   await press("Clonar campanha");
   const window = await dialog();
   await type("Início da nova campanha", "01032030");
