@@ -58,7 +58,7 @@ const DeliveryForm = observer(function DeliveryForm({ exchange }: { exchange: Aw
   const disabled = action.busy || awardExchangesStore.isWriting() || UserStore.adminLogin;
   return (
     <Center>
-      <Form noValidate={Boolean(confirmLabel)} onSubmit={handleSubmit}>
+      <Form onSubmit={handleSubmit}>
         <FormSection title={isCustomDelivery ? "Enviar prêmio" : "Enviar voucher"}>
           <Box sx={{ display: "grid", gap: 2, gridTemplateColumns: { sm: "1fr 1fr" } }}>
             <DetailLines>
@@ -74,7 +74,7 @@ const DeliveryForm = observer(function DeliveryForm({ exchange }: { exchange: Aw
             </DetailLines>
             <div>{isPosted && inputDetail?.id && <Address id={inputDetail.id} />}</div>
           </Box>
-          {!isCone && !isCustomDelivery && (
+          {!confirmLabel && (
             <Stack direction="row" spacing={2}>
               <TextField label="Voucher" required autoComplete="off" value={voucher} onChange={setVoucher} />
               <TextField label="PIN" autoComplete="off" value={pin} onChange={setPin} />

@@ -82,16 +82,16 @@ test("a chargeback is asked for once and cancels the exchange", async () => {
 const address = { id: 1, postalCode: "01310100" };
 
 test.each([
-  [{ awardOption: { award: { id: 172 } }, inputDetail: address }, "Confirmar envio para o endereço", false],
-  [{ awardOption: { award: { id: 20 } }, inputDetail: address }, "Confirmar envio para o endereço", true],
-  [{ awardOption: { award: { id: 172 } } }, "Confirmar envio", false],
-  [{ customExchange: { awardId: 178 } }, "Enviar confirmação da entrega do prêmio", false],
-])("%j is only confirmed, with %o", async (exchange, label, hasVoucherField) => {
+  [{ awardOption: { award: { id: 172 } }, inputDetail: address }, "Confirmar envio para o endereço"],
+  [{ awardOption: { award: { id: 20 } }, inputDetail: address }, "Confirmar envio para o endereço"],
+  [{ awardOption: { award: { id: 172 } } }, "Confirmar envio"],
+  [{ customExchange: { awardId: 178 } }, "Enviar confirmação da entrega do prêmio"],
+])("%j is only confirmed, and asks for no voucher", async (exchange, label) => {
   answer("GET award-exchanges", [{ id: 7, ...exchange }]);
   answer(DELIVERY, {});
   open(routes, "/deliveries/7");
   await button(label);
-  expect(screen.queryByLabelText(/^Voucher/) !== null).toBe(hasVoucherField);
+  expect(screen.queryByLabelText(/^Voucher/)).toBeNull();
   if ("inputDetail" in exchange) await screen.findByText("Logradouro:");
   await confirm(label);
   expect((await lastRequest(DELIVERY)).body).toEqual({
