@@ -2,8 +2,9 @@ import { Box, MenuItem, Typography } from "@mui/material";
 import type { Id, ScreenProps } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
+import { useState } from "react";
 import { awardGroupsStore, awardInputsStore, awardMethodsStore, awardsStore } from "stores";
-import { AwardOptions } from "./AwardOptions";
+import { AwardOptions, addPendingOption, newOption } from "./AwardOptions";
 
 const NEW_AWARD = { awardMethodId: 5, awardInputId: 1, enabled: true, paused: false };
 
@@ -28,12 +29,14 @@ const none = <MenuItem value="">&nbsp;</MenuItem>;
 
 export function AwardEditor({ match }: ScreenProps) {
   const { id } = match.params;
+  const [draft] = useState(newOption);
   return (
     <RecordEditor
       store={awardsStore}
       id={id}
       newRecord={{ ...NEW_AWARD, awardOptions: [] }}
       load={() => Promise.all([awardGroupsStore.all(), awardMethodsStore.all(), awardInputsStore.all()])}
+      beforeSave={(award) => addPendingOption({ award, draft })}
       saveLabel="Salvar"
       successMessage={id ? "Premiação alterada com sucesso" : "Premiação criada com sucesso"}
       staysOpen
@@ -89,10 +92,7 @@ export function AwardEditor({ match }: ScreenProps) {
               ))}
             </Box>
           </FormSection>
-          <AwardOptions
-            options={award.get("awardOptions") ?? []}
-            onChange={(awardOptions) => award.set({ awardOptions })}
-          />
+          <AwardOptions award={award} draft={draft} />
         </>
       )}
     </RecordEditor>

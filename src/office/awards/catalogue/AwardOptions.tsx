@@ -1,41 +1,48 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
 import { Button, Stack } from "@mui/material";
-import { DataGrid, DataGridColumn, fieldsOf, RowButton } from "@trevon/core";
+import { DataGrid, DataGridColumn, fieldsOf, type Model, RowButton } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { hasRefusal } from "shared/hooks/useRefusal";
 import { onEnter } from "shared/onEnter";
-import { type AwardOption, awardOptionsStore } from "stores";
+import { type AwardOption, type AwardRecord, awardOptionsStore } from "stores";
 
 interface Props {
-  options: AwardOption[];
-  onChange: (options: AwardOption[]) => void;
+  award: Model<AwardRecord>;
+  /** The option that is being filled in. */
+  draft: Model<AwardOption>;
 }
 
-const newDraft = () =>
+const optionsOf = (award: Props["award"]) => award.get("awardOptions") ?? [];
+
+export const newOption = () =>
   awardOptionsStore.build({ option: null, integrationCode: null, value: 0, cost: 0, price: 0 });
 
+function addOption({ award, draft }: Props) {
+  const added = draft.toJS();
+  // What was typed is held as text: a typed "0" counts, the zeros of a new option do not.
+  if (!added.option || !added.value || !added.cost || !added.price) {
+    throw new Error("Preencha todos os campos para incluír uma nova opção de valor para resgate");
+  }
+  award.set({ awardOptions: [...optionsOf(award), { ...added, description: added.option }] });
+  draft.discardChanges();
+}
+
+/** For the save, which would lose an option that was filled in but not added. */
+export const addPendingOption = (props: Props) =>
+  Object.values(props.draft.toJS()).some(Boolean) && addOption(props);
+
 /** The fixed values of an award. Nothing is sent until the award is saved. */
-export const AwardOptions = observer(function AwardOptions({ options, onChange }: Props) {
+export const AwardOptions = observer(function AwardOptions({ award, draft }: Props) {
   const action = useAction();
-  const [draft, setDraft] = useState(newDraft);
   const field = fieldsOf(draft);
   const fields = useRef<HTMLDivElement>(null);
-
-  const handleAdd = () => {
-    if (hasRefusal(fields.current)) return;
-    const added = draft.toJS();
-    // What was typed is held as text: a typed "0" counts, the zeros of a new draft do not.
-    if (!added.option || !added.value || !added.cost || !added.price) {
-      const message = "Preencha todos os campos para incluír uma nova opção de valor para resgate";
-      return action.tell({ title: "Atenção!", message });
-    }
-    onChange([...options, { ...added, description: added.option }]);
-    setDraft(newDraft());
-  };
+  const options = optionsOf(award);
+  const handleAdd = () =>
+    hasRefusal(fields.current) || action.run({ send: () => addOption({ award, draft }) });
 
   return (
     <FormSection
@@ -73,7 +80,7 @@ export const AwardOptions = observer(function AwardOptions({ options, onChange }
             <RowButton
               label="Remover"
               icon={Delete}
-              onClick={() => onChange(options.filter((_, i) => i !== position))}
+              onClick={() => award.set({ awardOptions: options.filter((_, i) => i !== position) })}
             />
           )}
         />

@@ -57,6 +57,11 @@ test("a new award outlives a failed save, and reaches the seller once it is swit
   await press("Adicionar Opção");
   expect(await notice()).toMatch(/^Preencha todos os campos/);
   await addOption("Vinte", "1.299,90");
+  // One more is left to the save.
+  await user.type((await screen.findAllByLabelText("Descrição")).at(-1)!, "Trinta");
+  await press("Salvar");
+  expect(await notice()).toMatch(/^Preencha todos os campos/);
+  for (const label of ["Pontos", "Custo", "Valor"]) await type(label, "30");
   await fail("POST awards", "Fora do ar");
   await press("Salvar");
   expect(await notice()).toBe("Fora do ar");
@@ -65,7 +70,10 @@ test("a new award outlives a failed save, and reaches the seller once it is swit
   expect((await lastRequest("POST awards")).body).toMatchObject({
     awardMethodId: 5,
     awardInputId: 1,
-    awardOptions: [{ option: "Vinte", description: "Vinte", price: "1299.90", cost: "0", value: "20" }],
+    awardOptions: [
+      { option: "Vinte", description: "Vinte", price: "1299.90", cost: "0", value: "20" },
+      { option: "Trinta", description: "Trinta", price: "30", cost: "30", value: "30" },
+    ],
   });
   expect(RouterStore.pathname).toMatch(/^\/catalogue\/\d+$/);
   expect((await offeredToSeller()).map(({ name }) => name)).not.toContain("Vale Livros");
