@@ -5,10 +5,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
 import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
-import { holdSaleFor, isConsumerPaid } from "./relatedSale";
+import { holdSaleFor, isConsumerPaid, usePaidSale } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
 export const MigrationProductsStep = observer(function MigrationProductsStep({ match }: ScreenProps) {
+  if (!usePaidSale()) return null;
   if (!isSold()) return <Offers id={Number.parseInt(match.params.id ?? "", 10)} />;
   // Waits for the payment, and leads on once the plan is paid.
   return (

@@ -26,6 +26,7 @@ import { beforeEach, expect, test } from "vitest";
 import * as steps from "./steps";
 
 beforeEach(async () => {
+  localStorage.clear();
   await enter("seller");
   await campaignUsersStore.available(false);
 });
@@ -115,6 +116,7 @@ test("by card: the sale is registered for the corrected number, and the card is 
   expect(await notice()).toContain("não foi aprovado");
   await giveCard("4111111111111111");
   await screen.findByText("Migração realizada!");
+  expect(JSON.stringify(localStorage)).not.toContain("4111");
 
   const { uid } = activationsStore.clientDataResult!;
   expect(bodies("activation/client-data")).toEqual([
@@ -257,6 +259,30 @@ test("a sale that arrived, though its answer did not, counts at the next press",
   await press("Finalizar");
   await isHome();
   expect(bodies("sales/custom")).toHaveLength(1);
+});
+
+test("a paid plan outlives the page, for its seller alone: its sale is registered once", async () => {
+  await reachBoleto("987650033");
+  await agree();
+  loseAnswer("sales/custom");
+  await press("Finalizar");
+  await notice();
+
+  const end = { path: "migration-confirmation", component: steps.MigrationConfirmationStep };
+  await logInAs("invited");
+  open([end], "/migration-confirmation");
+  await isHome();
+  await logInAs("seller");
+  await campaignUsersStore.available(false);
+  openWizard("canMigrate", "/migration-confirmation");
+  await screen.findByText("Migração realizada!");
+  go("/");
+  await handOver("987650044", "Migrar");
+  await press("Finalizar");
+  await isHome();
+  expect(bodies("sales/custom")).toEqual([]);
+  await handOver("987650044", "Migrar");
+  await screen.findByRole("tab", { name: "Boleto" });
 });
 
 test.each([

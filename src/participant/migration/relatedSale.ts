@@ -1,5 +1,7 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
+import { useLayoutEffect, useState } from "react";
 import { campaignId, isPaid } from "shared/migration/migration";
+import { dropPaidSale, readPaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   activationIntegrationsStore,
@@ -30,6 +32,22 @@ export function holdSaleFor(id: number) {
   activationsStore.begin({}, salesStore.build(sale));
 }
 
+/** Goes on with a plan that was paid before the page was loaded; true once that is settled. */
+export function usePaidSale() {
+  const [isSettled, setSettled] = useState(false);
+  useLayoutEffect(() => {
+    const paid = isPaid() ? undefined : readPaidSale();
+    if (paid) {
+      const { sale, outcome: paymentResult } = paid;
+      const uid = sale.inputDetail!.activationId!;
+      activationsStore.begin({}, salesStore.build(sale));
+      activationsStore.assign({ clientDataResult: { uid, motherNames: [], birthDates: [] }, paymentResult });
+    }
+    setSettled(true);
+  }, []);
+  return isSettled;
+}
+
 /** The consumer pays by a link, not at the counter. */
 export const isConsumerPaid = () =>
   campaignUsersStore.availableResult.some(
@@ -54,12 +72,18 @@ async function isRegistered(uid: string) {
 }
 
 /** A slow answer may find the next migration under way. */
-const end = (sale: Model<Sale>) => activationsStore.relatedSale === sale && activationsStore.clear();
+function end(sale: Model<Sale>) {
+  if (activationsStore.relatedSale !== sale) return;
+  activationsStore.clear();
+  dropPaidSale();
+}
 
-async function register(sale: Model<Sale>, activationId: string, isRetry: boolean) {
-  sale.set({ inputDetail: { ...sale.get("inputDetail"), migration: true, activationId } });
-  // The try that failed may have arrived all the same, and then every other one is refused.
-  if (!isRetry || !(await isRegistered(activationId))) {
+async function register(sale: Model<Sale>, activationId: string) {
+  const inputDetail = sale.get("inputDetail");
+  // Named by an earlier try, or before a reload. That try may have arrived, and then every other one is refused.
+  const mayBeRegistered = inputDetail?.activationId === activationId;
+  sale.set({ inputDetail: { ...inputDetail, migration: true, activationId } });
+  if (!mayBeRegistered || !(await isRegistered(activationId))) {
     await salesStore.register(sale.toJS()).catch((failure) => {
       // What is refused for good must not keep the seller from the next migration.
       if (isRefusal(failure)) end(sale);
@@ -83,8 +107,7 @@ function problem(text: string, reason: unknown) {
 function conclude(sale: Model<Sale>, uid: string) {
   const byConsumer = Boolean(sale.g("migrationConsumer"));
   const sendSms = once(async () => byConsumer && activationIntegrationsStore.sendSms(uid));
-  let tries = 0;
-  const sendSale = once(() => register(sale, uid, tries++ > 0));
+  const sendSale = once(() => register(sale, uid));
 
   /** Its failure says how far each of the two has come. */
   async function send() {

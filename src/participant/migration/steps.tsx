@@ -8,7 +8,7 @@ import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
 import { activationsStore } from "stores";
-import { currentConclusion, isConsumerPaid } from "./relatedSale";
+import { currentConclusion, isConsumerPaid, usePaidSale } from "./relatedSale";
 import { CONFIRMATION, StepField, StepPage } from "./StepPage";
 
 // One module for all steps: a poor connection must not stop the seller between two of them.
@@ -113,7 +113,9 @@ const SMS_FOLLOWS = {
     "Ao clicar no botão abaixo, o cliente receberá um SMS com um link para que ele realize o pagamento do plano através do cartão de crédito.",
 };
 
-export function MigrationConfirmationStep() {
+export const MigrationConfirmationStep = () => usePaidSale() && <Conclusion />;
+
+function Conclusion() {
   const [conclusion] = useState(currentConclusion);
   const { byConsumer, outcome, send } = conclusion ?? {};
   const { tipColor, tipTitle, confirmation, tipMessage } = byConsumer ? SMS_FOLLOWS : (outcome ?? {});

@@ -8,6 +8,7 @@ import {
   PAYMENT_TYPE,
   type Plan,
 } from "stores";
+import { keepPaidSale } from "./paidSale";
 
 /* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
 
@@ -119,8 +120,10 @@ export const payByBoleto = () =>
 /** One write until the answer is held, so that no other step finds a gap to begin anew. */
 const pay = (send: (uid: string) => Promise<{ message?: string } | undefined>) =>
   activationsStore.asOneWrite("payment", async () => {
-    const answer = await send(requireActivation());
+    const uid = requireActivation();
+    const answer = await send(uid);
     if (answer?.message) throw new Error(answer.message);
+    keepPaidSale(uid);
   });
 
 function requireActivation() {
