@@ -1,16 +1,18 @@
 import { Button } from "@mui/material";
-import { PageLoading, type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
+import { PageLoading, UserStore, useLoad, useRouter } from "@trevon/core";
 import { FixedTabs, Loaded, MigrationOffers, useAction } from "draft";
 import { observer } from "mobx-react-lite";
+import { JoinedCampaign } from "participant/campaign/JoinedCampaign";
 import { useState } from "react";
 import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
 import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
 import { holdSaleFor, isConsumerPaid, usePaidSale } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
-export const MigrationProductsStep = observer(function MigrationProductsStep({ match }: ScreenProps) {
+export const MigrationProductsStep = observer(function MigrationProductsStep() {
   if (!usePaidSale()) return null;
-  if (!isSold()) return <Offers id={Number.parseInt(match.params.id ?? "", 10)} />;
+  if (!isSold())
+    return <JoinedCampaign>{(campaignUser) => <Offers id={campaignUser.g("campaignId")} />}</JoinedCampaign>;
   // Waits for the payment, and leads on once the plan is paid.
   return (
     <StepPage isReached isReady={false} next="/">

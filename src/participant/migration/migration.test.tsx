@@ -21,7 +21,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { activationsStore, campaignUsersStore, mySalesStore } from "stores";
+import { activationsStore, appStateStore, campaignUsersStore, mySalesStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import * as steps from "./steps";
 
@@ -283,6 +283,20 @@ test("a paid plan outlives the page, for its seller alone: its sale is registere
   expect(bodies("sales/custom")).toEqual([]);
   await handOver("987650044", "Migrar");
   await screen.findByRole("tab", { name: "Boleto" });
+});
+
+test("no plan is offered before it is known who pays it", async () => {
+  const { id } = campaignWith("migrationConsumer");
+  appStateStore.reset();
+  await fail("campaign-users/available", "Fora do ar");
+  open(
+    [{ path: "migration-products/:id", component: steps.MigrationProductsStep }],
+    `/migration-products/${id}`,
+  );
+  await screen.findByText("Fora do ar");
+  expect(requests("activation/products")).toEqual([]);
+  await press("Tentar novamente");
+  await button(/não se interesse/);
 });
 
 test.each([
