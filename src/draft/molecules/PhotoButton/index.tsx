@@ -3,11 +3,13 @@ import { ResourceLoader } from "@trevon/core";
 import { type ReactNode, useRef, useState } from "react";
 import type { SignAnswer } from "shared/upload/upload";
 import { useSentFile } from "shared/upload/useSentFile";
-import { useUpload } from "shared/upload/useUpload";
+import { type UploadSettings, useUpload } from "shared/upload/useUpload";
 import { makeStyles } from "tss-react/mui";
 import { usePictureChooser } from "./usePictureChooser";
 
-interface Props extends Omit<ButtonProps, "value" | "onClick" | "children"> {
+interface Props
+  extends Omit<ButtonProps, "value" | "onClick" | "children">,
+    Pick<UploadSettings, "beforeFinish"> {
   label?: ReactNode;
   icon?: ReactNode;
   /** Shows the picture in the button once there is one. */
@@ -46,6 +48,7 @@ export default function PhotoButton({
   value,
   forceCapture,
   errorText,
+  beforeFinish,
   onFinish,
   onUploading,
   buttonStyle,
@@ -69,6 +72,7 @@ export default function PhotoButton({
       setFailed(null);
       onUploading?.(true);
     },
+    beforeFinish,
     onFinish: (answer, file) => {
       setSent({ file, value: ResourceLoader.load(answer.filename) });
       onUploading?.(false);

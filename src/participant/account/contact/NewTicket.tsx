@@ -1,13 +1,13 @@
 import PhotoCamera from "@mui/icons-material/PhotoCameraOutlined";
 import { Stack, Typography } from "@mui/material";
-import { type Load, type Model, UserStore, useRouter } from "@trevon/core";
+import { type Load, type Model, ResourceLoader, UserStore, useRouter } from "@trevon/core";
 import { Field, PhotoButton, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ChangeEvent, useState } from "react";
 import type { Ticket } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { TicketCategoryDialog } from "./TicketCategoryDialog";
-import { attach, reasonOf, sendMessage } from "./ticketMessage";
+import { reasonOf, sendMessage } from "./ticketMessage";
 
 interface Props {
   ticket: Model<Ticket>;
@@ -56,7 +56,7 @@ export const NewTicket = observer(function NewTicket({ ticket, categories }: Pro
           icon={<PhotoCamera />}
           disabled={busy || UserStore.adminLogin}
           onUploading={setUploading}
-          onFinish={({ filename }) => attach(ticket, filename)}
+          onFinish={({ filename }) => ticket.set({ attachment: ResourceLoader.load(filename) })}
         />
         {ticket.has("attachment") && (
           <Typography variant="caption" color="textSecondary">

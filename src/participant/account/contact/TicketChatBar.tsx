@@ -6,11 +6,13 @@ import { PhotoButton, TimedSnackbar } from "draft";
 import { type ComponentProps, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
-interface Props extends Required<Pick<ComponentProps<typeof PhotoButton>, "onFinish">> {
+interface Props {
   value: string;
   busy: boolean;
   onChange: (text: string) => void;
   onClick: () => void;
+  /** Sends the photo that was uploaded. */
+  onPhoto: ComponentProps<typeof PhotoButton>["beforeFinish"];
 }
 
 const useStyles = makeStyles()(({ palette, spacing }) => ({
@@ -40,7 +42,7 @@ const useStyles = makeStyles()(({ palette, spacing }) => ({
 
 const placeholder = "Digite a mensagem...";
 
-export function TicketChatBar({ value, busy, onChange, onClick, onFinish }: Props) {
+export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props) {
   const { classes } = useStyles();
   const [uploading, setUploading] = useState(false);
   const [isUploaded, setUploaded] = useState(false);
@@ -62,10 +64,8 @@ export function TicketChatBar({ value, busy, onChange, onClick, onFinish }: Prop
               icon={<PhotoCamera />}
               disabled={disabled}
               onUploading={setUploading}
-              onFinish={(answer) => {
-                setUploaded(true);
-                onFinish(answer);
-              }}
+              beforeFinish={onPhoto}
+              onFinish={() => setUploaded(true)}
             />
           }
         />

@@ -1,5 +1,5 @@
 import { ListItemText, Typography } from "@mui/material";
-import { type Model, UserStore, useLoad } from "@trevon/core";
+import { type Model, ResourceLoader, UserStore, useLoad } from "@trevon/core";
 import { CommentBubbles, Loaded, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
@@ -7,11 +7,11 @@ import { type Ticket, ticketsStore } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { PictureDialog } from "./PictureDialog";
 import { TicketChatBar } from "./TicketChatBar";
-import { attach, reasonOf, sendMessage } from "./ticketMessage";
+import { reasonOf, sendMessage, sendPhoto } from "./ticketMessage";
 
 export const TicketThread = observer(function TicketThread({ ticket }: { ticket: Model<Ticket> }) {
   const { id, subject, status, closed, authorId, description } = ticket.attributes;
-  const { run, busy, dialogs } = useAction();
+  const { run, watch, busy, dialogs } = useAction();
   const [picture, setPicture] = useState<string | null>(null);
   const load = useLoad(() => ticketsStore.comments(id), [id]);
   const comments = load.answer ?? [];
@@ -20,6 +20,11 @@ export const TicketThread = observer(function TicketThread({ ticket }: { ticket:
   }, [load.answer]);
 
   const handleSubmit = () => run({ send: () => sendMessage(ticket), onSuccess: load.reload });
+  const handlePhoto = (filename: string) => {
+    const sent = sendPhoto(ticket, ResourceLoader.load(filename)).then(load.reload);
+    watch(sent);
+    return sent;
+  };
   const awaitsAnswer =
     status === "Aberto" && comments.length > 0 && comments.at(-1)?.authorId === comments[0]?.authorId;
   return (
@@ -67,13 +72,10 @@ export const TicketThread = observer(function TicketThread({ ticket }: { ticket:
       {!closed && (
         <TicketChatBar
           value={description ?? ""}
-          busy={busy || (load.loaded && load.busy)}
+          busy={busy}
           onChange={(text) => ticket.set({ description: text })}
           onClick={handleSubmit}
-          onFinish={({ filename }) => {
-            attach(ticket, filename);
-            handleSubmit();
-          }}
+          onPhoto={({ filename }) => handlePhoto(filename)}
         />
       )}
       {picture && <PictureDialog address={picture} onClose={() => setPicture(null)} />}

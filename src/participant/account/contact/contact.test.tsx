@@ -6,6 +6,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   notice,
   open,
@@ -65,38 +66,47 @@ test("resolved tickets without a mark are rated one after another, then the list
   );
 });
 
-test("a ticket is opened and continued; a photo travels once", async () => {
+test("a ticket is opened with a photo and continued; a photo there does not cut the message that is typed", async () => {
   await enter("seller");
   visit("/new");
   expect((await button("Ok")).disabled).toBe(true);
   await user.click(await screen.findByRole("radio", { name: "Pontos e extrato" }));
   await press("Ok");
   await type("Mensagem", "Faltam pontos");
+  await attach("extrato.png", "png", "image/png");
+  await screen.findByText("Toque na imagem para substituí-la");
+  expect((await field("Mensagem")).value).toBe("Faltam pontos");
   await press("Enviar");
   expect(await notice()).toBe("Digite um título para poder abrir o ticket.");
   await type("Título", "Pontos{Enter}");
   await screen.findByText("Responderemos o seu chamado em até 24 horas.");
   expect(RouterStore.pathname).toMatch(/^\/contact\/\d+$/);
   screen.getByText(/Motivo: Pontos e extrato/);
-
-  await type(MESSAGE, "Segue a nota");
-  await attach("nota.png", "png", "image/png");
-  await screen.findByAltText("Thumbnail da imagem em anexo");
-  expect((await lastRequest("PUT tickets/*")).body.description).toBe("Segue a nota\nImagem: ");
+  expect((await lastRequest("POST tickets")).body.description).toBe("Faltam pontos\nImagem: ");
   await press("Enviar");
   expect(await notice()).toBe("Digite uma mensagem para poder abrir o ticket.");
 
-  await type(MESSAGE, "Obrigada");
+  await type(MESSAGE, "Obri");
+  await fail("PUT tickets/*", "Fora do ar");
+  await attach("nota.png", "png", "image/png");
+  expect(await notice()).toBe("Fora do ar");
+  const releases = [hold("PUT tickets/*"), hold("tickets/*/comments")];
+  await press("Falha, tente novamente");
+  expect((await lastRequest("PUT tickets/*")).body.description).toBe("Imagem: ");
+  await user.type(await field(MESSAGE), "ga");
+  releases[0]!();
+  await waitFor(() => expect(requests("tickets/*/comments")).toHaveLength(2));
+  await user.type(await field(MESSAGE), "da");
+  releases[1]!();
+  await waitFor(() => expect(bubbles()).toHaveLength(2));
+
   await fail("PUT tickets/*", "Fora do ar");
   await press("Enviar");
   expect(await notice()).toBe("Fora do ar");
   await press("Enviar");
   await waitFor(() => expect(bubbles()).toHaveLength(3));
-  expect((await lastRequest("PUT tickets/*")).body).toMatchObject({
-    subject: "Pontos",
-    description: "Obrigada",
-    attachment: null,
-  });
+  const { subject, description, attachment } = (await lastRequest("PUT tickets/*")).body;
+  expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada", undefined]);
   expect((await field(MESSAGE)).value).toBe("");
 });
 
