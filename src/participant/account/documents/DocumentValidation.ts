@@ -56,6 +56,8 @@ export class DocumentValidation {
     try {
       const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
       assign(this, { validated: !!infoIsValid, cod });
+      // The home and the awards look at the user, whichever way leads there.
+      UserStore.refresh().catch(() => {});
     } catch (failure) {
       tellAway(failure);
       assign(this, { errorMessage: failureMessage(failure) });

@@ -82,6 +82,7 @@ test("three accepted photos are validated together, once for each try", async ()
     front: { file: "f".repeat(8000), type: "front" },
     back: { file: "b".repeat(8000), type: "back" },
   });
-  await press("Continuar");
+  // Before "Continuar": who goes back in another way has validated them too.
   await waitFor(() => expect(UserStore.logged?.userDocumentValidationId).toBeTruthy());
+  screen.getByRole("heading", { name: "Documentos validados com sucesso!" });
 });
