@@ -135,7 +135,9 @@ function labelLayout(labels: readonly string[], width: number) {
   if (longestOf(labels) <= room) return { interval: 0 };
   if (labels.every((label) => /^\d+$/.test(label))) return {};
   if (longestOf(labels.flatMap((label) => label.split(/[ -]/))) <= room) {
-    return { interval: 0, width: room, overflow: "break", lineHeight: 15 };
+    // By itself the library breaks lines at spaces only.
+    const formatter = (label: string) => (longestOf([label]) > room ? label.replaceAll("-", "-\n") : label);
+    return { interval: 0, width: room, overflow: "break", lineHeight: 15, formatter };
   }
   // The steeper they stand, the closer they may.
   const isNarrow = room < 18;

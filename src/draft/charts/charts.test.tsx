@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import type { ComponentProps } from "react";
 import { expect, test, vi } from "vitest";
 import SparkLine from "../organisms/SparkLine";
+import { placeTooltip } from "./BaseChart/echarts";
 import { csvText } from "./BaseChart/exportTable";
 import ColumnChart from "./ColumnChart";
 import ColumnChart2 from "./ColumnChart2";
@@ -100,6 +101,17 @@ test("the tooltip of a column shows shares of the stack, and lines apart from it
   expect(tooltip({ round: true, disablePercent: true })).toBe(
     "1 Qui● TV <b>: 1235● Som: 412● Projeção: 50Total: 1646",
   );
+});
+
+test.each([
+  ["beside the pointer", [100, 100], [300, 200], [120, 120]],
+  ["to its left near the right edge", [900, 100], [300, 200], [580, 120]],
+  ["further up where it is long", [100, 700], [300, 600], [120, 168]],
+  ["at the edges where it needs the whole window", [500, 700], [1000, 800], [0, 0]],
+])("a tooltip stands %s", (_, pointer, contentSize, place) => {
+  expect([innerWidth, innerHeight]).toEqual([1024, 768]);
+  const position: any = placeTooltip(document.createElement("div"));
+  expect(position(pointer, null, null, null, { contentSize })).toEqual(place);
 });
 
 test("the tooltip of a slice shows its share and the total", () => {

@@ -81,6 +81,9 @@ export interface TooltipSettings {
   tooltip?: string;
 }
 
+/** As many as a small window has room for; more stand in several columns. */
+const MOST_LINES = 30;
+
 /** The values of one category with their shares of the stack. Lines lie over the stack and are no part of it. */
 export function columnTooltip(
   columns: readonly ColumnSeries[],
@@ -99,5 +102,6 @@ export function columnTooltip(
     const bullet = `<span style="color:${escaped(colors[position] ?? color)}">●</span>`;
     return `${bullet} <span style="font-weight:500">${escaped(name)}</span>: ${written(value)}${share || ""}`;
   });
-  return [`<b>${escaped(label)}</b>`, ...lines, `<b>Total: ${written(total)}</b>`].join("<br>");
+  const sections = Math.ceil(lines.length / MOST_LINES);
+  return `<b>${escaped(label)}</b><div style="columns:${sections}">${lines.join("<br>")}</div><b>Total: ${written(total)}</b>`;
 }

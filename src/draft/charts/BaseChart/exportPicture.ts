@@ -7,7 +7,9 @@ import type { Picture } from "./options";
 
 export type PictureFormat = "print" | "png" | "jpeg" | "pdf" | "svg";
 
-const [WIDTH, HEIGHT, MARGIN] = [960, 540, 24];
+const [WIDTH, MARGIN] = [960, 24];
+/** Of the whole picture, at least, and of the drawing in it: a long legend makes the picture higher. */
+const [LEAST_HEIGHT, LEAST_DRAWING] = [540, 340];
 const ENTRY = { itemWidth: 12, itemHeight: 12, itemGap: 16 };
 
 /** Draws the chart once more, with its title and legend, for a file or the printer. */
@@ -18,9 +20,10 @@ export async function exportPicture(picture: Picture, format: PictureFormat, nam
   // Neither a PDF nor the page that is printed knows the font of the site.
   const font = format === "pdf" || format === "print" ? "Arial, Helvetica, sans-serif" : "Roboto, sans-serif";
   const renderer = isPhoto ? "canvas" : "svg";
-  const chart = openChart(document.createElement("div"), null, { renderer, width: WIDTH, height: HEIGHT });
+  const { height, option } = withTexts(picture, font);
+  const chart = openChart(document.createElement("div"), null, { renderer, width: WIDTH, height });
   try {
-    drawOn(chart, withTexts(picture, font));
+    drawOn(chart, option);
     chart.getZr().flush();
     if (isPhoto) {
       const canvas = chart.renderToCanvas({ pixelRatio: 2 });
@@ -28,9 +31,9 @@ export async function exportPicture(picture: Picture, format: PictureFormat, nam
       return saveAs(`${name}.${format === "png" ? "png" : "jpg"}`, file!);
     }
     const svg = chart.getDom().querySelector("svg")!;
-    svg.setAttribute("viewBox", `0 0 ${WIDTH} ${HEIGHT}`);
+    svg.setAttribute("viewBox", `0 0 ${WIDTH} ${height}`);
     if (format === "print") return print(svg, name);
-    if (format === "pdf") return await savePdf(svg, name);
+    if (format === "pdf") return await savePdf(svg, height, name);
     const text = new XMLSerializer().serializeToString(svg);
     saveAs(`${name}.svg`, new Blob([text], { type: "image/svg+xml" }));
   } finally {
@@ -38,16 +41,20 @@ export async function exportPicture(picture: Picture, format: PictureFormat, nam
   }
 }
 
-async function savePdf(svg: SVGSVGElement, name: string) {
+async function savePdf(svg: SVGSVGElement, height: number, name: string) {
   const [{ jsPDF }] = await Promise.all([import("jspdf"), import("svg2pdf.js")]);
-  const page = new jsPDF({ orientation: "landscape", unit: "pt", format: [WIDTH, HEIGHT] });
+  const page = new jsPDF({
+    orientation: height > WIDTH ? "portrait" : "landscape",
+    unit: "pt",
+    format: [WIDTH, height],
+  });
   page.setProperties({ title: name });
   // The PDF library sets such texts too high.
   for (const text of svg.querySelectorAll('text[dominant-baseline="central"]')) {
     text.removeAttribute("dominant-baseline");
     text.setAttribute("dy", "0.35em");
   }
-  await page.svg(svg, { width: WIDTH, height: HEIGHT });
+  await page.svg(svg, { width: WIDTH, height });
   page.save(`${name}.pdf`);
 }
 
@@ -59,7 +66,8 @@ function print(svg: SVGSVGElement, name: string) {
   document.body.append(frame);
   const page = frame.contentWindow!;
   page.document.title = name;
-  page.document.head.innerHTML += "<style>@page { size: landscape } body { margin: 0 }</style>";
+  page.document.head.innerHTML +=
+    "<style>@page { size: landscape } body { margin: 0 } svg { max-height: 100vh }</style>";
   const copy = page.document.importNode(svg, true);
   copy.setAttribute("width", "100%");
   copy.removeAttribute("height");
@@ -69,7 +77,7 @@ function print(svg: SVGSVGElement, name: string) {
 }
 
 /** The drawing between its title and its legend. */
-function withTexts({ title, description, parts, draw }: Picture, fontFamily: string): EChartsCoreOption {
+function withTexts({ title, description, parts, draw }: Picture, fontFamily: string) {
   const width = WIDTH - 2 * MARGIN;
   const names = parts.map(({ name }) => name).filter(Boolean);
   const room = {
@@ -78,9 +86,10 @@ function withTexts({ title, description, parts, draw }: Picture, fontFamily: str
     top: MARGIN + (title ? 36 : 0) + (description ? 20 : 0),
     bottom: MARGIN + (names.length ? 12 + 28 * legendLines(names, width, fontFamily) : 0),
   };
-  const option = draw(width, HEIGHT - room.top - room.bottom);
-  return {
-    ...option,
+  const height = Math.max(LEAST_HEIGHT, room.top + LEAST_DRAWING + room.bottom);
+  const drawing = draw(width, height - room.top - room.bottom);
+  const option: EChartsCoreOption = {
+    ...drawing,
     animation: false,
     backgroundColor: "#fff",
     textStyle: { fontFamily },
@@ -96,10 +105,11 @@ function withTexts({ title, description, parts, draw }: Picture, fontFamily: str
     },
     legend: { data: names, bottom: MARGIN, width, icon: "roundRect", ...ENTRY },
     // Charts without axes take their room themselves.
-    ...(option.grid
-      ? { grid: { ...(option.grid as object), ...room } }
-      : { series: (option.series as object[]).map((series) => ({ ...series, ...room })) }),
+    ...(drawing.grid
+      ? { grid: { ...(drawing.grid as object), ...room } }
+      : { series: (drawing.series as object[]).map((series) => ({ ...series, ...room })) }),
   };
+  return { height, option };
 }
 
 /** How many lines the library will break the legend into. */
