@@ -44,6 +44,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
   let state = start();
 
   async function answer(request: Request): Promise<unknown> {
+    if (request.url.length > 8000) fail(414, "O endereço da chamada é longo demais.");
     const { pathname, searchParams } = new URL(request.url);
     const [area, ...path] = pathname.slice(1).split("/").map(decode);
     if (area === "sandbox") return control(request, path.join("/"));

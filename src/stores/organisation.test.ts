@@ -67,3 +67,12 @@ test.each([
   store ? expect(found).toMatchObject(store) : expect(found).toBeNull();
   expect(storesStore.sellerStore).toEqual(found);
 });
+
+test("asks about more stores than one address has room for", async () => {
+  await enter("master");
+  const { cnpj } = (await storesStore.find(1)).toJS();
+  const unknown = Array.from({ length: 800 }, (_, i) => String(i).padStart(14, "0"));
+  expect(await storesStore.checkStoresExists([...unknown, cnpj])).toMatchObject([{ cnpj }]);
+  const ids = Array.from({ length: 3000 }, (_, i) => 1000 + i);
+  expect(await storesStore.withIds([1, ...ids, 2])).toMatchObject([{ id: 1 }, { id: 2 }]);
+});

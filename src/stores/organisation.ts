@@ -553,14 +553,25 @@ class StoreCollection extends Collection<StoreModel> {
     return this.rpcGet(path`${method}/${value}`, {});
   }
   withIds(ids: number[]) {
-    return this.scope()
-      .where({ id: { inq: ids } })
-      .rows();
+    return inPortions(ids, (inq) => this.scope().where({ id: { inq } }).rows());
   }
   /** Those of the stores that already belong to another network. */
-  checkStoresExists(cnpj: string[]): Promise<StoreLinkConflict[] | null> {
-    return this.rpcGet("check-stores-exists", { cnpj });
+  checkStoresExists(cnpj: string[]) {
+    return inPortions(cnpj, (cnpj) =>
+      this.rpcGet<StoreLinkConflict[] | null>("check-stores-exists", { cnpj }),
+    );
   }
+}
+
+const PORTION = 200;
+
+/** A list travels in the address of the request, which servers refuse when it gets too long. */
+async function inPortions<T, Row>(list: T[], ask: (portion: T[]) => Promise<Row[] | null>) {
+  const portions = Array.from({ length: Math.ceil(list.length / PORTION) }, (_, i) =>
+    list.slice(i * PORTION, (i + 1) * PORTION),
+  );
+  const answers = await Promise.all(portions.map(ask));
+  return answers.flatMap((rows) => rows ?? []);
 }
 
 class StoreGroupModel extends recordOf<StoreGroup>("store-groups") {}
