@@ -29,7 +29,7 @@ const Editor = observer(function Editor({
   const [isAsking, setIsAsking] = useState(false);
   const [saves, setSaves] = useState(0);
   useLoad(() => knownProductsStore.countPendingOnce(), []);
-  const catalogue = useLoad(() => productsStore.scope().order("companyId, name").rows(), []);
+  const catalogue = useLoad(() => productsStore.scope().order("companyId, name").limit(100).rows(), []);
   const field = fieldsOf(product);
   const links = product.g("knownProductProducts") ?? [];
 
