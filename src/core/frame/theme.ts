@@ -111,6 +111,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
       MuiCssBaseline: {
         styleOverrides: {
+          // The browser scrolls to a field that is missing, and the header lies over the page.
+          html: { scrollPaddingTop: 96 },
           "@media (prefers-reduced-motion: reduce)": {
             "*, *::before, *::after": {
               animationDuration: "1ms !important",

@@ -161,7 +161,7 @@ export default function Dropfile({
             <StoredFile fileKey={key} />
           )}
           {!disabled && (
-            <Button size="small" className={isPictured ? classes.onPicture : undefined} onClick={handleReset}>
+            <Button size="small" onClick={handleReset}>
               {imageOnly ? "Remover imagem" : "Remover arquivo"}
             </Button>
           )}

@@ -19,7 +19,7 @@ export const useStyles = makeStyles()((theme) => ({
   dragged: { borderColor: theme.palette.secondary.main, background: theme.palette.secondary.transparency },
   failed: { border: `1px solid ${theme.palette.error.main}` },
   holding: { border: `1px solid ${theme.palette.success.main}` },
-  pictured: { padding: 0, border: 0, overflow: "hidden" },
+  pictured: { padding: 0, border: 0, overflow: "hidden", "& button": { marginBottom: theme.spacing(1) } },
   chooser: {
     position: "absolute",
     inset: 0,
@@ -33,10 +33,4 @@ export const useStyles = makeStyles()((theme) => ({
     "&.Mui-disabled": { opacity: 0.5 },
   },
   picture: { display: "block", maxWidth: "100%", maxHeight: 320, objectFit: "contain" },
-  onPicture: {
-    position: "absolute",
-    bottom: theme.spacing(1),
-    background: "rgba(255, 255, 255, 0.92)",
-    "&:hover": { background: "#fff" },
-  },
 }));

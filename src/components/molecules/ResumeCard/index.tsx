@@ -96,7 +96,10 @@ export default function ResumeCard({
       <div className={cx(classes.main, variant === "right" && classes.right)}>
         <div className={classes.texts}>
           <div className={classes.title}>{title}</div>
-          <div className={classes.content}>{content}</div>
+          {/* The text over the card stands in its place. */}
+          <div className={classes.content} style={{ visibility: unavaiable ? "hidden" : undefined }}>
+            {content}
+          </div>
         </div>
         {icon && <Icon className={classes.icon}>{icon}</Icon>}
       </div>
