@@ -1,7 +1,7 @@
 import { SALE_STATUS, type Sale, type Validation } from "stores";
 import StatusIcon, { type Status } from "../StatusIcon";
 
-export const saleStatusLabels: Record<Status, string> = {
+export const saleStatusLabels: Partial<Record<Status, string>> = {
   neutral: "Registro processando",
   pending: "Registro pré-validado",
   verified: "Registro pago",

@@ -4,11 +4,22 @@ import Circle from "@mui/icons-material/RadioButtonUnchecked";
 import WatchLater from "@mui/icons-material/WatchLater";
 
 /** What the backend has made of something that a participant sent in. */
-export const statusColors = { neutral: "#afafaf", verified: "#28d628", pending: "#FFAB46" } as const;
+export const statusColors = {
+  neutral: "#afafaf",
+  verified: "#28d628",
+  pending: "#FFAB46",
+  invalid: "#FF4446",
+} as const;
 
 export type Status = keyof typeof statusColors | "refused";
 
-const icons = { neutral: CheckCircle, verified: CheckCircle, pending: WatchLater, refused: Cancel };
+const icons = {
+  neutral: CheckCircle,
+  verified: CheckCircle,
+  pending: WatchLater,
+  invalid: Cancel,
+  refused: Cancel,
+};
 
 interface Props {
   status: Status;

@@ -28,7 +28,7 @@ const useStyles = makeStyles()((theme) => ({
 function statusOf({ status, invalid }: CampaignStoreRow): Status {
   if (status?.id === AGENCY_STATUS.neutral) return "neutral";
   if (status?.id === AGENCY_STATUS.pending) return "pending";
-  return invalid ? "refused" : "verified";
+  return invalid ? "invalid" : "verified";
 }
 
 /** How far each agency is. */

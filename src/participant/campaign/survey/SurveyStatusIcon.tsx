@@ -2,7 +2,7 @@ import { StatusIcon } from "draft";
 import type { Status } from "draft/icons/StatusIcon";
 import type { Sale } from "stores";
 
-const labels: Record<Status, string> = {
+const labels: Partial<Record<Status, string>> = {
   neutral: "Aguardando pesquisa",
   pending: "Preenchimento incompleto",
   verified: "Foto enviada",
