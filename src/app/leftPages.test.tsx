@@ -2,6 +2,7 @@ import { cleanup, render } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
 import {
+  attach,
   button,
   enter,
   fail,
@@ -163,6 +164,33 @@ test("who is back at an empty form reads that the one before was stored", async 
   release();
   await screen.findByText("O envio anterior foi concluído.");
 });
+
+test.each([
+  ["system", null, "Linhas com erro: 0"],
+  ["auction", /^Usuários/, /42 linhas/],
+])(
+  "what a sheet load of %s has done is told wherever its sender is, until it was read",
+  async (page, kind, text) => {
+    RouterStore.push(`/loads/${page}`);
+    if (kind) await press(kind);
+    await attach("carga.csv");
+    const isReady = ({ textContent, disabled }: HTMLButtonElement) => textContent === "Carregar" && !disabled;
+    const buttons = () => screen.getAllByRole<HTMLButtonElement>("button");
+    const load = await waitFor(() => buttons().find(isReady) ?? expect.fail("No sheet is ready."));
+    const release = hold("POST *");
+    await user.click(load);
+    RouterStore.push(PRODUCT);
+    await field("Nome");
+    release();
+    await screen.findByText(text);
+    await type("Nome", "Ventilador Brisa");
+    await press(/^Salvar/);
+    await notice();
+    screen.getByText(text);
+    await press("Ok");
+    expect(screen.queryByText(text)).toBeNull();
+  },
+);
 
 test("a payment that outlives its login is not begun again in the next one", async () => {
   RouterStore.push("/validation/validations");

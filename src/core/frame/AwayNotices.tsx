@@ -9,7 +9,8 @@ import { awayNotices } from "./tellInFrame";
 export const AwayNotices = observer(function AwayNotices() {
   const [notice] = awayNotices;
   if (!notice) return null;
-  const { page, path, message, hasFailed } = notice;
+  const { page, path, message, hasFailed, isReport } = notice;
+  const color = isReport ? undefined : hasFailed ? "error.main" : "success.main";
   const dismiss = () => runInAction(() => awayNotices.shift());
   const handleOpen = () => {
     dismiss();
@@ -17,13 +18,12 @@ export const AwayNotices = observer(function AwayNotices() {
   };
   return (
     <FrameBar role={hasFailed ? "alert" : "status"}>
-      <span>
-        <Box component="b" sx={{ color: hasFailed ? "error.main" : "success.main" }}>
+      <Box sx={{ maxHeight: "50vh", overflowY: "auto" }}>
+        <Box component="b" sx={{ color }}>
           {page}
         </Box>
-        <br />
-        {message}
-      </span>
+        <div>{message}</div>
+      </Box>
       {hasFailed && <Button onClick={handleOpen}>Ver</Button>}
       <Button onClick={dismiss}>Ok</Button>
     </FrameBar>

@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import type { ReactNode } from "react";
 import { detailsOf, failureMessage } from "../rest/failure";
 import { watchLogin, whenLoginEnds } from "../rest/login";
 import { RouterStore } from "../router/RouterStore";
@@ -7,8 +8,10 @@ interface AwayNotice {
   /** The headings under which it was sent. */
   page: string;
   path: string;
-  message: string;
+  message: ReactNode;
   hasFailed: boolean;
+  /** The only account of what a request has done: it stays until it was read. */
+  isReport: boolean;
 }
 
 /** What has become of requests since their page was left. */
@@ -20,23 +23,25 @@ const keep = (stays: (notice: AwayNotice) => boolean) =>
 
 /**
  * Notes the page that sends something now, and the `part` of it where there are several; the returned function
- * tells of the failure wherever the user is then. Without a failure it tells of the success, to who is back there.
+ * tells of the failure, or gives the report, wherever the user is then. Without either it tells of the success, to
+ * who is back there.
  */
 export function tellInFrame(part?: string) {
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
   // What failed here before must not stand beside the success of the next try, nor a success before a failure.
-  keep((notice) => notice.hasFailed && (notice.page !== page || notice.path !== path));
+  keep((notice) => notice.isReport || (notice.hasFailed && (notice.page !== page || notice.path !== path)));
   const hasEnded = watchLogin();
-  return (failure?: unknown) => {
+  return (failure?: unknown, report?: ReactNode) => {
     const hasFailed = failure !== undefined;
+    const isReport = Boolean(report);
     // A form that is free again looks as if nothing had been sent.
-    const isMeant = hasFailed ? detailsOf(failure).isWrite : RouterStore.pathname === path;
+    const isMeant = isReport || (hasFailed ? detailsOf(failure).isWrite : RouterStore.pathname === path);
     // The next user is told nothing of the last one.
     if (!isMeant || hasEnded()) return;
-    const message = hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.";
-    keep((notice) => notice.hasFailed);
-    runInAction(() => awayNotices.push({ page, path, message, hasFailed }));
+    const message = report || (hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.");
+    keep((notice) => notice.isReport || notice.hasFailed);
+    runInAction(() => awayNotices.push({ page, path, message, hasFailed, isReport }));
   };
 }

@@ -1,5 +1,5 @@
 import { countWrites, detailsOf, failureMessage, tellInFrame, useRouter, whenReadAgain } from "@trevon/core";
-import { createContext, useContext, useEffect, useRef, useState } from "react";
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
 
 /** What the page shows is being changed already, by this visit or an earlier one. */
 export const PageBusy = createContext(false);
@@ -7,9 +7,10 @@ export const PageBusy = createContext(false);
 /**
  * What a press sends to the backend: one request at a time, with the message of the one that failed.
  * Only who is still on the same page is led on by the answer; who has left it is told of a failure in the frame.
- * There `part` names the part of the page that has sent it, where the page has several.
+ * There `part` names the part of the page that has sent it, where the page has several, and `report` gives what an
+ * answer says that is the only account of what was done.
  */
-export function useRequest(part?: string) {
+export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
   const router = useRouter();
   const isPageBusy = useContext(PageBusy);
   const running = useRef(false);
@@ -40,7 +41,7 @@ export function useRequest(part?: string) {
       const writes = countWrites() > before;
       const answer = await sent;
       if (router.visit === visit) onSuccess?.(answer);
-      else if (writes) tellAway();
+      else if (writes) tellAway(undefined, report?.(answer));
     } catch (failure) {
       if (!isThere.current) tellAway(failure);
       setErrorMessage(failureMessage(failure));

@@ -28,8 +28,8 @@ export interface Action<T> {
 }
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
-export default function useAction(part?: string) {
-  const { busy, isSending, send, isThere } = useRequest(part);
+export default function useAction(part?: string, report?: (answer: any) => ReactNode) {
+  const { busy, isSending, send, isThere } = useRequest(part, report);
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);

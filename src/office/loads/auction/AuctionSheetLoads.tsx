@@ -8,6 +8,7 @@ import { brevaltoStore } from "stores";
 import { type AuctionSheet, auctionSheets } from "./auctionSheets";
 
 const notice = (title: string, text: string) => ({ title, message: <RichText>{text}</RichText> });
+const report = (answer?: { message?: string }) => answer?.message && <RichText>{answer.message}</RichText>;
 
 /** Feeds the auction room with users, auctions and points. */
 export function AuctionSheetLoads() {
@@ -42,7 +43,7 @@ const LoadDialog = observer(function LoadDialog({
 }) {
   const { type, title, subtitle, required, optional } = sheet;
   const [file, setFile] = useState<string | null>(null);
-  const { run, busy, dialogs } = useAction();
+  const { run, busy, dialogs } = useAction(title, report);
   const verify = (filename: string) =>
     run({
       send: () => brevaltoStore.verify(filename, type),

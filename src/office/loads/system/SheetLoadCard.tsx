@@ -1,7 +1,7 @@
 import { MenuItem, Select, Button as TextButton } from "@mui/material";
 import { failureMessage, UserStore } from "@trevon/core";
 import { Dropfile, FormSection } from "components";
-import { Button, useLoadInstruction } from "draft";
+import { Button, RichText, useLoadInstruction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
@@ -42,7 +42,7 @@ export const SheetLoadCard = observer(function SheetLoadCard({
   const { classes } = useStyles();
   const [upload, setUpload] = useState<string | null>(null);
   const [select, setSelect] = useState<string | 0>(0);
-  const { send } = useRequest(title);
+  const { send } = useRequest(title, (answer) => <RichText>{resultText(answer)}</RichText>);
   // Also of an earlier visit: the same sheet, chosen anew, would be another load to the backend.
   const busy = engineeringStore.isWriting(method);
   const key = customKey ?? method.toUpperCase().replaceAll("-", "_");
@@ -58,14 +58,12 @@ export const SheetLoadCard = observer(function SheetLoadCard({
     if (!currentVendor) return setMessage("Selecione um fornecedor válido");
     if (!upload) return;
     const body = { file: upload, option: select, companyId: currentVendor.companyId };
-    send(async () => {
-      try {
-        setMessage(resultText(await engineeringStore.load(method, body)));
-      } catch (failure) {
+    const load = () =>
+      engineeringStore.load(method, body).catch((failure) => {
         setMessage(failureMessage(failure));
         throw failure;
-      }
-    });
+      });
+    send(load, (answer) => setMessage(resultText(answer)));
   };
 
   const actions = (
