@@ -11,6 +11,7 @@ const examples: Record<string, string> = {
   "/news/:id": "/news/60",
   "/quiz/:id": "/quiz/45",
   "/search/:id": "/search/47",
+  "/migration-products/:id": "/migration-products/53",
   "/terms/banner/:id": "/terms/banner/2",
   "/campaign/:id": "/campaign/37",
   "/campaign/:id/sale-register/:type?": "/campaign/37/sale-register",
