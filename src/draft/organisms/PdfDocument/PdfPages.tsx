@@ -13,7 +13,8 @@ export async function loadWorker() {
   const worker = await (await fetch(workerAddress)).blob();
   // For a file that is gone, hosts answer with the page.
   if (!worker.type.includes("javascript")) throw new TypeError("Failed to fetch the worker");
-  pdfjs.GlobalWorkerOptions.workerSrc = URL.createObjectURL(worker);
+  // The development server gives it imports that only its own address can resolve.
+  pdfjs.GlobalWorkerOptions.workerSrc = import.meta.env.DEV ? workerAddress : URL.createObjectURL(worker);
 }
 
 export interface Props {
