@@ -1,11 +1,11 @@
 import { useRouter } from "@trevon/core";
 import { useLayoutEffect } from "react";
 
-/** Leaves the page for another as soon as the condition holds. The way back skips it: it would only leave again. */
-export function useRedirect(condition: boolean, path: string) {
+/** Leaves the page as soon as there is another to go to. The way back skips it: it would only leave again. */
+export function useRedirect(path?: string | false) {
   const router = useRouter();
   useLayoutEffect(() => {
-    if (condition) router.replace(path);
-  }, [condition, path, router]);
-  return condition;
+    if (path) router.replace(path);
+  }, [path, router]);
+  return Boolean(path);
 }

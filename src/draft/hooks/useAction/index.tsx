@@ -1,11 +1,11 @@
 import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
-import { type ComponentProps, type ReactNode, useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
-type Notice = { title?: ReactNode; message?: ReactNode; okButtonMessage?: ReactNode };
+type Notice = Pick<ComponentProps<typeof AlertDialog>, "title" | "message" | "okButtonMessage" | "onConfirm">;
 
 export interface Action<T> {
   /** Asked first, where the action needs a yes. */

@@ -1,11 +1,10 @@
 import { Stack } from "@mui/material";
-import { PageError, RealmStore, UserStore, useLoad, useRouter } from "@trevon/core";
-import { AlertDialog, CustomRealmOptions, FixedTabs, Loaded } from "draft";
+import { PageError, RealmStore, useLoad } from "@trevon/core";
+import { CustomRealmOptions, FixedTabs, Loaded } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { assign } from "shared/assign";
-import { type AwardGroup, type AwardRecord, enabledAwardGroupsStore as groupsStore } from "stores";
-import { pageBeforeAward } from "../registration";
+import { type AwardGroup, enabledAwardGroupsStore as groupsStore } from "stores";
+import { useAwardTap } from "../useAwardTap";
 import { FixedAwardPreference } from "./FixedAwardPreference";
 import { IncompleteDataNotice, IphoneNotice, OwnPoints } from "./notices";
 import { AwardCategoryTab, AwardHighlightsTab } from "./tabs";
@@ -30,28 +29,7 @@ export const AwardListScreen = observer(function AwardListScreen() {
 });
 
 const Catalogue = observer(function Catalogue({ groups }: { groups: AwardGroup[] }) {
-  const router = useRouter();
-  const [error, setError] = useState(false);
-  const [notCpf, setNotCpf] = useState(false);
-  const isIdentified = Boolean(UserStore.logged?.cpf && UserStore.logged.email);
-
-  const handleClickItem = ({ id, paused }: AwardRecord) => {
-    if (paused) setError(true);
-    else if (!isIdentified) setNotCpf(true);
-    else router.push(pageBeforeAward() ?? `/award-list/${id}`);
-  };
-  if (notCpf && !isIdentified) {
-    return (
-      <AlertDialog
-        open
-        title="Atenção!"
-        message="Seu CPF ou e-mail ainda não foram cadastrados."
-        okButtonMessage="Cadastrar"
-        onClose={() => setNotCpf(false)}
-        onConfirm={() => router.push("/my-account/my-data")}
-      />
-    );
-  }
+  const { handleClickItem, dialogs } = useAwardTap();
   const drawGroup = (awardGroup: AwardGroup) => {
     const { isHighlight } = awardGroup;
     const Tab = isHighlight ? AwardHighlightsTab : AwardCategoryTab;
@@ -77,12 +55,7 @@ const Catalogue = observer(function Catalogue({ groups }: { groups: AwardGroup[]
         onChange={(currentTab) => assign(groupsStore, { currentTab })}
         itemRenderer={drawGroup}
       />
-      <AlertDialog
-        open={error}
-        title="Atenção!"
-        message="Prêmio temporariamente indisponível, tente novamente mais tarde."
-        onClose={() => setError(false)}
-      />
+      {dialogs}
     </>
   );
 });

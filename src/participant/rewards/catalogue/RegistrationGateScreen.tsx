@@ -29,7 +29,7 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
   const router = useRouter();
   const { run, dialogs } = useAction();
   useLoad(UserStore.current, []);
-  if (useRedirect(registrationComplete(), "/award-list")) return null;
+  if (useRedirect(registrationComplete() && "/award-list")) return null;
 
   const { mobile, email, emailVerified, contactData, userDetail, cpfVerified } = UserStore.logged ?? {};
   const { requireAddress, requirePis, canInputCpf } = RealmStore.customFlags;

@@ -1,13 +1,17 @@
 import { type LoggedUser, RouterStore, UserStore } from "@trevon/core";
+import HomeHighlights from "participant/home/HomeHighlights";
 import { enter, fail, notice, open, press, screen, user, waitFor, within } from "sandbox/testing";
 import { registrationComplete } from "shared/rewards/registrationComplete";
 import { expect, test } from "vitest";
+import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { blocksOptions, needsReminder, pageBeforeAward } from "../registration";
 import { AwardListScreen } from "./AwardListScreen";
 import { RegistrationGateScreen } from "./RegistrationGateScreen";
 
 const routes = [
+  { path: "/", exact: true, component: HomeHighlights },
   { path: "award-list", exact: true, component: AwardListScreen },
+  { path: "award-list/:id", component: AwardOptionScreen },
   { path: "info-confirmation", component: RegistrationGateScreen },
 ];
 const change = (fields: Partial<LoggedUser>) => UserStore.loggedInstance!.set(fields);
@@ -67,7 +71,25 @@ test("a pause goes before a missing e-mail, and that before the gate", async () 
   await press(/^Vale Cinema/);
   await press("Cadastrar");
   expect(RouterStore.pathname).toBe("/my-account/my-data");
+  RouterStore.push("/award-list/21");
+  await press("Cadastrar");
+  expect(RouterStore.pathname).toBe("/my-account/my-data");
 });
+
+test.each([
+  ["seguro", "manager", "/my-account/info-steps"],
+  ["vitrine", "seller", "/award-list"],
+])(
+  "the home and the award's own address ask as much as the catalogue: %s, %s",
+  async (realm, account, page) => {
+    await enter(account, { realm });
+    open(routes, "/");
+    await user.click((await screen.findAllByRole("button", { name: /^Cartão pré-pago/ }))[0]!);
+    expect(RouterStore.pathname).toBe(page);
+    RouterStore.push("/award-list/11");
+    await waitFor(() => expect(RouterStore.pathname).toBe(page));
+  },
+);
 
 test("the gate lets through whose registration turns out complete", async () => {
   await enter("seller");

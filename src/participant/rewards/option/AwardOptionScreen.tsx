@@ -1,12 +1,22 @@
 import { Box, Typography } from "@mui/material";
 import { AccountStore, ResourceLoader, UserStore, useLoad, useParams, useRouter } from "@trevon/core";
-import { EmptyMessage, Favorite, FooterBar, Loaded, RichText, StdPicture, useAction } from "draft";
+import {
+  AlertDialog,
+  EmptyMessage,
+  Favorite,
+  FooterBar,
+  Loaded,
+  RichText,
+  StdPicture,
+  useAction,
+} from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type AwardRecord, awardUsersStore, enabledAwardGroupsStore, enabledAwardsStore } from "stores";
 import { blocksOptions } from "../registration";
 import { Section } from "../Section";
 import { Sheet } from "../Sheet";
+import { awardTap } from "../useAwardTap";
 import { useRedirect } from "../useRedirect";
 import { AmountBox } from "./AmountBox";
 import { confirmationPath, OPEN_VALUE, readAmount } from "./choice";
@@ -41,7 +51,10 @@ const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRec
   const [customValue, setCustomValue] = useState("");
   // Whoever comes from the home has not been where the favourites are loaded.
   useLoad(() => (awardUsersStore.myResult.length ? undefined : awardUsersStore.my()), []);
-  if (useRedirect(blocksOptions(), "/info-confirmation")) return null;
+  const { path, notice } = awardTap(award);
+  const page = blocksOptions() ? "/info-confirmation" : path;
+  if (useRedirect(page !== `/award-list/${award.id}` && page)) return null;
+  if (notice) return <AlertDialog open {...notice} onClose={() => router.replace("/award-list")} />;
 
   const handleConfirm = () =>
     run({
