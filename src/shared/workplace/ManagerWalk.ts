@@ -37,6 +37,8 @@ export class ManagerWalk {
   @observable accessor choice: number | NoManager | null = null;
   /** The managers of the level are on their way. */
   @observable accessor busy = false;
+  /** They could not be read: nobody knows whether there are any. */
+  @observable accessor isUnread = false;
 
   #customStoreId?: number;
   #oneLevel = false;
@@ -84,7 +86,7 @@ export class ManagerWalk {
 
   async #show(level: Level | null, prepared = false): Promise<void> {
     const shown = ++this.#shown;
-    assign(this, { level, choice: null, busy: level !== null && !prepared });
+    assign(this, { level, choice: null, busy: level !== null && !prepared, isUnread: false });
     if (!level) return this.options.onEnd();
     if (prepared) return;
     let managers: Manager[] = [];
@@ -95,6 +97,7 @@ export class ManagerWalk {
       if (shown !== this.#shown) return;
       const way = this.options.onFailure(detailsOf(failure));
       if (way !== "ask") return this.#show(way === "skip" ? this.#above(level) : null);
+      assign(this, { isUnread: true });
     }
     if (shown !== this.#shown) return;
     managersStore.reset(managers.map((manager) => managersStore.build(manager)));

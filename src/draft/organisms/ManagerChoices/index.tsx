@@ -31,7 +31,7 @@ export default observer(function ManagerChoices({ walk, labels, onChange }: Prop
       {managersStore.map((manager) => (
         <Radio key={manager.id} value={manager.id} label={manager.g("label")} />
       ))}
-      {managersStore.isEmpty && (
+      {managersStore.isEmpty && !walk.isUnread && (
         <Alert severity="warning">
           {`Não há nenhum ${name} registrado para a concessionária selecionada. Para informar depois, selecione a opção "Meu ${name} não está na lista acima"`}
         </Alert>

@@ -52,6 +52,13 @@ test("the wizard gives a user another role, place and managers", async () => {
   await screen.findByText("Loja não encontrada. Confira o código informado.");
   await type("Código", "40223{Enter}");
   await screen.findByText("Loja encontrada");
+  await fail("custom-stores/manager/*", "Fora do ar");
+  await press("Continuar");
+  await screen.findByText("Fora do ar");
+  expect(screen.queryByText(/^Não há nenhum/)).toBeNull();
+  await press("Voltar");
+  await press("Consultar");
+  await screen.findByText("Loja encontrada");
   await press("Continuar");
   await user.click(await field("Rogério Nogueira Lima"));
   await press("Próximo");
