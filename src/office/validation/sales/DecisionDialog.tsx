@@ -12,6 +12,8 @@ interface Props {
   /** Null while the dialog is closed; what was entered stays meanwhile. */
   verdict: Verdict | null;
   subject: Subject;
+  /** Tells the validation from the others of its sale. */
+  phase?: string;
   onClose: () => void;
   onDecided: () => void;
 }
@@ -19,6 +21,7 @@ interface Props {
 export const DecisionDialog = observer(function DecisionDialog({
   verdict,
   subject,
+  phase,
   onClose,
   onDecided,
 }: Props) {
@@ -26,6 +29,7 @@ export const DecisionDialog = observer(function DecisionDialog({
   const action = useAction();
   const [decision] = useState(() => new SaleDecision());
   const approves = verdict === "approve";
+  const title = approves ? "Aprovar validação" : "Reprovar validação";
 
   const handleConfirm = () =>
     action.run({
@@ -47,7 +51,7 @@ export const DecisionDialog = observer(function DecisionDialog({
         open={verdict !== null}
         onClose={() => action.busy || onClose()}
         inert={verdict === null}
-        title={approves ? "Aprovar validação" : "Reprovar validação"}
+        title={phase ? `${title}: ${phase}` : title}
         fullWidth
         actions={
           <>

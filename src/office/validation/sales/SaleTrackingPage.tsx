@@ -10,7 +10,7 @@ import { DecisionDialog, type Verdict } from "./DecisionDialog";
 import { InvoiceCard } from "./InvoiceCard";
 import { AcceptanceCard, CampaignCard, ProductCard, SaleCard, StoreCard } from "./SaleCards";
 import { trackSale } from "./tracking";
-import { ValidationCard } from "./ValidationCard";
+import { phaseOf, ValidationCard } from "./ValidationCard";
 
 const NO_BALANCE = "Fornecedor com saldo insuficiente.";
 
@@ -99,6 +99,7 @@ const Validations = observer(function Validations({
       <DecisionDialog
         verdict={verdict}
         subject={{ validation: first, products: campaign?.productCampaigns ?? [] }}
+        phase={validations.length > 1 ? phaseOf(first) : undefined}
         onClose={() => setVerdict(null)}
         onDecided={reload}
       />

@@ -14,8 +14,10 @@ function creditTitle({ transaction, rewardDistributionDetail: detail }: Validati
   return `${date} - ${detail.id}-${detail.rewardDistributionTarget?.name}${level}`;
 }
 
+export const phaseOf = ({ step, id }: Validation) => `Fase ${step} - Id ${id}`;
+
 export function ValidationCard({ validation, menu }: { validation: Validation; menu: ReactNode }) {
-  const { id, step, validationBatch: batch, statusDetail, evidenceDetails, credits } = validation;
+  const { validationBatch: batch, statusDetail, evidenceDetails, credits } = validation;
   const budget = batch?.monthlyBudget;
   const found = evidenceDetails?.produtos;
   const foundList = (
@@ -26,7 +28,7 @@ export function ValidationCard({ validation, menu }: { validation: Validation; m
     </Box>
   );
   return (
-    <Card title={`Validação: Fase ${step} - Id ${id}`} menu={menu}>
+    <Card title={`Validação: ${phaseOf(validation)}`} menu={menu}>
       <Facts
         of={[
           ["Lote", batch && `${batch.id} - ${batch.description}`, linkTo("batch", batch?.id)],

@@ -71,6 +71,7 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
   answer("GET sales", [{ ...sale, validations: [waiting, { ...waiting, id: 1, step: 2 }] }]);
   open(routes, `/sales/${sale.id}`);
   await fromMenu("Reprovar", 1);
+  await screen.findByRole("dialog", { name: `Reprovar validação: Fase 1 - Id ${waiting.id}` });
   await user.click(await screen.findByRole("radio", { name: /Registro duplicado/ }));
   await press("Confirmar");
   await notice();
