@@ -223,13 +223,14 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
   await type("Endereço", "Avenida Nova");
   release();
   expect(await refusal()).toBe("O campo bairro é obrigatório");
-  await type("Bairro", "vila do sol");
-  await user.click(await screen.findByRole("option", { name: "Vila do Sol" }));
+  await type("Bairro", "vila");
+  expect(await canPress()).toBe(false);
+  await screen.findByRole("option", { name: "Vila Mariana" });
   expect(UserStore.logged?.contactData?.postalCode).toBe(before);
 
   await press("Salvar");
   await screen.findByText("Endereço alterado com sucesso.");
-  const address = { address: "Avenida Nova", district: "Vila do Sol" };
+  const address = { address: "Avenida Nova", district: "Vila" };
   expect((await lastRequest("users/contact-data")).body.data).toMatchObject({
     ...address,
     postalCode: "01310-999",

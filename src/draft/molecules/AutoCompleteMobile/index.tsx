@@ -1,6 +1,6 @@
 import { Autocomplete } from "@mui/material";
 import type { Collection } from "@trevon/core";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { type Initial, useRecordPicker } from "../Autocomplete2/useRecordPicker";
 import type { Row, SearchProps } from "../Autocomplete2/useRecordSearch";
 import Field from "../Field";
@@ -15,8 +15,10 @@ interface Props extends SearchProps {
   /** Unless true, `disabledLabel` stands in place of the field. */
   enabled?: boolean;
   disabledLabel?: ReactNode;
-  /** Offers the typed text as a district when nothing is found. */
+  /** Offers the typed text as a district too. */
   enableInputAsOption?: boolean;
+  /** While it searches, what was typed is no choice yet. */
+  onSearching?: (searching: boolean) => void;
 }
 
 /** "vila do sol" is written "Vila do Sol". */
@@ -41,12 +43,15 @@ export default function AutoCompleteMobile({
   enabled,
   disabledLabel,
   enableInputAsOption,
+  onSearching,
 }: Props) {
   const { picker, hint } = useRecordPicker(
     { store, searchField, filter, limit, invent: enableInputAsOption ? inventDistrict : undefined },
     initialValue,
     (row, isStart) => (row || !isStart) && onSelectItem?.(row ?? undefined),
   );
+  const { loading } = picker;
+  useEffect(() => onSearching?.(loading), [onSearching, loading]);
   if (!enabled) return <Field enabled={false} label={label} disabledLabel={disabledLabel} />;
   return (
     <Autocomplete

@@ -133,7 +133,7 @@ test("the participant's picker offers a district that nobody knows yet", async (
   );
   await user.type(screen.getByRole("combobox", { name: "Bairro" }), "vila do dom PEDRO");
   await pause();
-  await requests[0]!.answer([]);
+  await requests[0]!.answer([{ id: 1, district: "Vila do Dom Pedro I" }]);
   await user.keyboard(" II{Enter}");
   expect(onSelectItem).not.toHaveBeenCalled();
   await user.keyboard("{Backspace}{Backspace}{Backspace}");

@@ -1,5 +1,6 @@
 import { type Collection, failureMessage, readPath, type Where } from "@trevon/core";
 import { useEffect, useEffectEvent, useState } from "react";
+import { plainText } from "shared/format/plainText";
 
 export type Row = Record<string, any>;
 
@@ -15,7 +16,7 @@ interface Options extends SearchProps {
   store: Collection<any>;
   /** Offered until something is typed. */
   first?: readonly Row[];
-  /** Makes an option of a text that nothing was found for. */
+  /** Makes an option of a text that none of the found rows has for its name. */
   invent?: (text: string) => Row;
 }
 
@@ -34,6 +35,12 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, first,
   const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState("");
 
+  const labelOf = (row: Row) =>
+    search.fields
+      .map((path) => readPath(row, path))
+      .filter((value) => value !== undefined && value !== null && value !== "")
+      .join(" - ");
+
   const find = useEffectEvent(async (): Promise<Row[]> => {
     const anyField = { or: search.fields.map((path) => contains(path, text)) };
     const rows = await search.store
@@ -41,7 +48,9 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, first,
       .where({ and: filter ? [anyField, filter] : [anyField] })
       .limit(search.limit)
       .all();
-    return rows.length === 0 && invent ? [invent(text)] : rows;
+    const name = text.trim();
+    const isKnown = rows.some((row) => plainText(labelOf(row)) === plainText(name));
+    return invent && name && !isKnown ? [...rows, invent(name)] : rows;
   });
   useEffect(() => {
     if (!loading) return;
@@ -75,10 +84,6 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, first,
       setFailure("");
       if (!invent) setOptions([]);
     },
-    labelOf: (row: Row) =>
-      search.fields
-        .map((path) => readPath(row, path))
-        .filter((value) => value !== undefined && value !== null && value !== "")
-        .join(" - "),
+    labelOf,
   };
 }

@@ -21,6 +21,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
   const data: Address = { ...toJS(UserStore.logged?.contactData), ...edits };
   /** What the lookup answered for the CEP that is shown; only what it lacks can be typed. */
   const [found, setFound] = useState<Address | null>(null);
+  const [isSearching, setIsSearching] = useState(false);
   const { save, busy, dialogs } = useSaving({ ...step, success: "Endereço alterado com sucesso." });
   const alerts = useAction();
   const set = (fields: Address) => setEdits((before) => ({ ...before, ...fields }));
@@ -56,7 +57,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
         title="Seu endereço"
         notice="Atençao: O endereço informado será utilizado para entrega de produtos físicos."
         busy={busy || usersStore.isWriting("contact-data")}
-        disabled={lookup.busy}
+        disabled={lookup.busy || isSearching}
         dialogs={dialogs}
         onSubmit={() => save(() => handleSubmit(data))}
       >
@@ -98,6 +99,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
           store={districtsStore}
           searchField="district"
           filter={{ cityId: data.cityId }}
+          onSearching={setIsSearching}
           onSelectItem={(found) => set({ district: found?.district })}
         />
         <Field {...lookedUp(data.city?.name)} label="Cidade" enabled={false} />
