@@ -115,8 +115,10 @@ test("working hours stay in the form when they are refused, and reach the user o
   await enter("seller");
   visit("working-hour");
   const HOURS = "Carga horária de trabalho";
-  await type(HOURS, "0");
-  expect(await canPress()).toBe(false);
+  for (const refused of ["0", "44,5", "44.5"]) {
+    await type(HOURS, refused);
+    expect(await canPress()).toBe(false);
+  }
   await type(HOURS, "1685");
   await fail("PATCH user-details/*", "Fora do ar");
   expect(await refusal()).toBe("Fora do ar");

@@ -1,5 +1,6 @@
 import { Field } from "draft";
 import { observer } from "mobx-react-lite";
+import { MaskFigure } from "shared/format/masks";
 import { AccountForm } from "../frame/AccountForm";
 import { detailTexts, useFields } from "../frame/useFields";
 import { saveDetail, useSaving } from "../frame/useSaving";
@@ -8,7 +9,8 @@ export const WorkingHoursScreen = observer(function WorkingHoursScreen() {
   const { values, isChanged, field } = useFields(detailTexts("workingHours"));
   const { save, ...saving } = useSaving();
   const { onChange, ...hours } = field("workingHours");
-  const isValid = Number(hours.value) > 0;
+  // A comma or a point stays to be seen: without it "44,5" would become 445.
+  const isValid = /^\d+$/.test(hours.value) && Number(hours.value) > 0;
   return (
     <AccountForm
       {...saving}
@@ -18,7 +20,7 @@ export const WorkingHoursScreen = observer(function WorkingHoursScreen() {
     >
       <Field
         {...hours}
-        type="number"
+        mask={MaskFigure}
         label="Carga horária de trabalho"
         helperText="Informe a sua carga horária semanal (em horas)"
         errorText={hours.value !== "" && !isValid && "O valor informado não é valido"}
