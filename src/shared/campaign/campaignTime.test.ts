@@ -57,7 +57,7 @@ test("dates read the same wherever the participant is", () => {
   expect(dayAndMonth("2026-05-05T23:59:00Z")).toBe("05 mai");
   expect(countdown(after(26.069), now)).toBe("26:04:08");
   expect(countdown(after(-1), now)).toBe("0:00:00");
-  expect(pastDays({ campaignStart: "2026-05-08T00:00:00Z", campaignEnd: after(99) }, now)).toEqual([
+  expect(pastDays({ campaignStart: "2026-05-08T18:00:00Z", campaignEnd: after(99) }, now)).toEqual([
     8, 9, 10,
   ]);
 });

@@ -1,3 +1,4 @@
+import type { WallClock } from "@trevon/core";
 import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
 import "dayjs/locale/pt-br";
@@ -7,7 +8,7 @@ dayjs.extend(utc);
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Milliseconds, for comparing. */
-export const moment = (date: string) => dayjs.utc(date).valueOf();
+export const moment = (date: WallClock) => dayjs.utc(date).valueOf();
 
 /**
  * The time to compare the dates of campaigns with. They are kept in UTC but mean the clock on the wall: a
@@ -22,7 +23,7 @@ interface CampaignTime {
   /** Whole days until the boost ends or, without one, the campaign; -1 once the campaign has ended. */
   days: number;
   /** The end that the days are counted to. */
-  countedTo: string;
+  countedTo: WallClock;
   isBoosted: boolean;
   /** Milliseconds until any of this changes, a day at most. */
   changesIn: number;
@@ -57,23 +58,26 @@ export function campaignTime(
   };
 }
 
-/** The days of the month on which the campaign has run so far. */
-export function pastDays(
-  { campaignStart, campaignEnd }: Pick<CampaignRecord, "campaignStart" | "campaignEnd">,
-  now = wallClock(),
-) {
-  const days: number[] = [];
+export type CampaignPeriod = Pick<CampaignRecord, "campaignStart" | "campaignEnd">;
+
+/** "YYYY-MM-DD" for each day of the campaign, the first and the last at whatever hour. */
+export function campaignDays({ campaignStart, campaignEnd }: CampaignPeriod, now = Infinity) {
+  const days: string[] = [];
   const last = Math.min(now, moment(campaignEnd));
-  for (let day = dayjs.utc(campaignStart); day.valueOf() <= last; day = day.add(1, "day"))
-    days.push(day.date());
+  for (let day = dayjs.utc(campaignStart).startOf("day"); day.valueOf() <= last; day = day.add(1, "day"))
+    days.push(day.format("YYYY-MM-DD"));
   return days;
 }
 
+/** The days of the month on which the campaign has run so far. */
+export const pastDays = (campaign: CampaignPeriod, now = wallClock()) =>
+  campaignDays(campaign, now).map((day) => Number(day.slice(8)));
+
 /** "05 mai" */
-export const dayAndMonth = (date: string) => dayjs.utc(date).locale("pt-br").format("DD MMM");
+export const dayAndMonth = (date: WallClock) => dayjs.utc(date).locale("pt-br").format("DD MMM");
 
 /** "26:04:09" until the date. */
-export function countdown(date: string, now = wallClock()) {
+export function countdown(date: WallClock, now = wallClock()) {
   const seconds = Math.max(Math.floor((moment(date) - now) / 1000), 0);
   const [minutes, rest] = [Math.floor(seconds / 60) % 60, seconds % 60];
   return [Math.floor(seconds / 3600), ...[minutes, rest].map((part) => String(part).padStart(2, "0"))].join(

@@ -1,11 +1,12 @@
+import type { WallClock } from "@trevon/core";
 import { useEffect, useReducer } from "react";
 import { countdown, dayAndMonth } from "shared/campaign/campaignTime";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
   days: number;
-  countedTo: string;
-  campaignEnd: string;
+  countedTo: WallClock;
+  campaignEnd: WallClock;
 }
 
 const useStyles = makeStyles()((theme) => ({
@@ -32,7 +33,7 @@ export function TimeLeft({ days, countedTo, campaignEnd }: Props) {
   );
 }
 
-function Countdown({ end, className }: { end: string; className: string }) {
+function Countdown({ end, className }: { end: WallClock; className: string }) {
   const [, tick] = useReducer((ticks: number) => ticks + 1, 0);
   useEffect(() => {
     const timer = setInterval(tick, 1000);

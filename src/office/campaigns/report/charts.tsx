@@ -1,8 +1,9 @@
 import { ColumnChart, PercentBarChart, Switch } from "draft";
 import { runningTotals } from "draft/charts/sums";
 import { useState } from "react";
+import { type CampaignPeriod, campaignDays } from "shared/campaign/campaignTime";
 import type { BudgetLimitChart, DayCount } from "stores";
-import { type CampaignPeriod, campaignDays, dailyValues, projection } from "./dailyFigures";
+import { dailyValues, projection } from "./dailyFigures";
 
 /** How the figures of a chart are coming along. */
 export interface ChartState {

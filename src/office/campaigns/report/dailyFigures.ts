@@ -1,23 +1,4 @@
-import dayjs from "dayjs";
-import utc from "dayjs/plugin/utc";
-import type { CampaignRecord, DayCount } from "stores";
-
-dayjs.extend(utc);
-
-export type CampaignPeriod = Pick<CampaignRecord, "campaignStart" | "campaignEnd">;
-
-/** The backend counts its days in Brasília, three hours behind UTC. */
-const HOURS_BEHIND = 3;
-
-/** "YYYY-MM-DD" for each day of the campaign. */
-export function campaignDays({ campaignStart, campaignEnd }: CampaignPeriod) {
-  const days: string[] = [];
-  const last = dayjs.utc(campaignEnd).subtract(HOURS_BEHIND, "hour").valueOf();
-  for (let day = dayjs.utc(campaignStart); day.valueOf() <= last; day = day.add(1, "day")) {
-    days.push(day.format("YYYY-MM-DD"));
-  }
-  return days;
-}
+import type { DayCount } from "stores";
 
 /** One value per day, up to the last day that is reported. */
 export function dailyValues(days: string[], data: DayCount[]) {

@@ -18,13 +18,14 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
+import { campaignDays } from "shared/campaign/campaignTime";
 import type { CampaignStatusResume } from "stores";
 import { expect, test } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { CampaignCardsRoutes } from "../overview/CampaignCardsRoutes";
 import { resolveStatus } from "../overview/resolveStatus";
 import { BudgetChart } from "./charts";
-import { campaignDays, dailyValues, projection } from "./dailyFigures";
+import { dailyValues, projection } from "./dailyFigures";
 import { funnelStages } from "./figures";
 
 const routes = [
@@ -42,8 +43,14 @@ test.each([
   expect(resolveStatus({ ...MAY, enabled }, Date.parse(now))).toBe(status);
 });
 
-test.each(["00:00", "10:30"])("daily figures stop at the last reported day, from a start at %s", (time) => {
-  const days = campaignDays({ ...MAY, campaignStart: `2026-05-01T${time}:00Z` });
+test.each([
+  ["00:00", "23:59"],
+  ["10:30", "02:00"],
+])("the days of a chart are all from %s to %s, their figures stop at the last reported one", (start, end) => {
+  const days = campaignDays({
+    campaignStart: `2026-05-01T${start}:00Z`,
+    campaignEnd: `2026-05-10T${end}:00Z`,
+  });
   const data = [2, 0, 4, 2].map((count, day) => ({ date: `2026-05-0${day + 1} 00:00:00`, count }));
   expect(dailyValues(days, data.toSpliced(1, 1))).toEqual([2, 0, 4, 2]);
   expect(runningTotals(dailyValues(days, data))).toEqual([2, 2, 6, 8]);
