@@ -36,14 +36,23 @@ test.each([
   if (refusal) screen.getByText(refusal);
 });
 
-test("a day picked in the calendar keeps the time", async () => {
-  const user = userEvent.setup();
-  render(<Start withTime utc />);
-  expect(input().value).toBe("10/03/2026 00:30");
-  await user.click(screen.getByRole("button", { name: "Abrir calendário" }));
-  await user.click(await screen.findByRole("button", { name: / 12 de março/ }, { timeout: 10_000 }));
-  expect([input().value, screen.getByText(/^2026-/).textContent]).toEqual([
-    "12/03/2026 00:30",
-    "2026-03-12T00:30",
-  ]);
-});
+test.each([
+  [false, "00:00"],
+  [true, "23:59"],
+])(
+  "a day picked in the calendar keeps the time; without one, and isEnd %s, it is %s",
+  async (isEnd, time) => {
+    const user = userEvent.setup();
+    const pick = async (day: RegExp) => {
+      await user.click(screen.getByRole("button", { name: "Abrir calendário" }));
+      await user.click(await screen.findByRole("button", { name: day }, { timeout: 10_000 }));
+    };
+    render(<Start withTime utc isEnd={isEnd} />);
+    expect(input().value).toBe("10/03/2026 00:30");
+    await pick(/ 12 de março/);
+    expect([input().value, reported()]).toEqual(["12/03/2026 00:30", "2026-03-12T00:30"]);
+    await user.clear(input());
+    await pick(/ 12 de /);
+    expect(input().value.slice(-5)).toBe(time);
+  },
+);

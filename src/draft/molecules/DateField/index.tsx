@@ -16,6 +16,8 @@ export interface DateFieldProps extends Omit<OfficeFieldProps, "type" | "value" 
    */
   onChange?: (value: string | null, typed: { text: string; valid: boolean }) => void;
   withTime?: boolean;
+  /** A day that is picked counts to its last minute, unless a time stands there already. */
+  isEnd?: boolean;
   /** Reads a stored instant in UTC, as the backend keeps days; otherwise in local time. */
   utc?: boolean;
 }
@@ -29,6 +31,7 @@ export default function DateField({
   onChange,
   onBlur,
   withTime,
+  isEnd,
   utc = !withTime,
   error,
   helperText,
@@ -52,7 +55,7 @@ export default function DateField({
     onChange?.(date, { text: next, valid: next === "" || date !== null });
   };
   const handlePick = (day: Date) => {
-    const time = read(text) ? text.slice(DAY.pattern.length) : withTime ? " 00:00" : "";
+    const time = read(text) ? text.slice(DAY.pattern.length) : withTime ? (isEnd ? " 23:59" : " 00:00") : "";
     handleChange(dayjs(day).format(DAY.pattern) + time);
   };
 

@@ -91,7 +91,7 @@ export function CampaignEditor({ match }: ScreenProps) {
                 {/* Cards, report and tracking read these dates in UTC; local time would show another day. */}
                 <FieldRow>
                   <DateTimeField utc label="Início" {...field("campaignStart")} />
-                  <DateTimeField utc label="Fim" {...field("campaignEnd")} />
+                  <DateTimeField utc isEnd label="Fim" {...field("campaignEnd")} />
                 </FieldRow>
               </FormSection>
               <FormSection title="Público alvo" md={4}>

@@ -56,6 +56,7 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
             />
             <DateTimeField
               utc
+              isEnd
               label="Fim"
               helperText="Horário UTC"
               value={checkpoint.g("end")}
