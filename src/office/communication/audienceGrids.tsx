@@ -13,6 +13,7 @@ import {
 } from "@trevon/core";
 import { RetryAlert } from "draft";
 import { type ReactNode, useState } from "react";
+import { wallClock } from "shared/campaign/campaignTime";
 import { adminUsersStore, campaignsStore, customStoresStore, merchantsStore, statesStore } from "stores";
 import { TickBox } from "./TickBox";
 
@@ -123,7 +124,7 @@ interface CampaignProps extends Choice {
 /** The campaigns that have not ended. */
 export function CampaignGrid({ companyId, ...grid }: CampaignProps) {
   // Taken once: the grid loads again whenever its filter changes.
-  const [now] = useState(() => new Date().toISOString());
+  const [now] = useState(() => new Date(wallClock()).toISOString());
   return (
     <TickGrid
       {...grid}

@@ -161,6 +161,7 @@ test("pickers that are opened again show what the record still holds", async () 
 
 test("the platform lists by source and picks among all campaigns; push narrows the users", async () => {
   await enter("master", { company: "Lumora" });
+  vi.setSystemTime(new Date(2026, 11, 26, 22, 30));
   visit("/");
   await choose("Origem Notificação", "Metas e rankings");
   expect((await rows())[0]).toContain("Ranking atualizado");
@@ -170,7 +171,7 @@ test("the platform lists by source and picks among all campaigns; push narrows t
   await rows();
   await type("Descrição", "Olá");
   expect(requests("GET campaigns")).toHaveLength(1);
-  expect(await listFilter("GET campaigns")).toEqual({ campaignEnd: { gte: expect.any(String) } });
+  expect(await listFilter("GET campaigns")).toEqual({ campaignEnd: { gte: "2026-12-26T22:30:00.000Z" } });
 
   await tick(/específicos/);
   await choose("Tipo", "Notificação nativa");

@@ -1,6 +1,6 @@
 import { DataGridColumn, UserStore } from "@trevon/core";
-import dayjs from "dayjs";
 import { useAction } from "draft";
+import { hasEnded } from "shared/campaign/campaignTime";
 import { type CampaignUserModel, campaignUsersStore } from "stores";
 import { UserGrid } from "./UserGrid";
 
@@ -14,7 +14,7 @@ export function UserParticipationsGrid({ userId, isManager }: { userId: number; 
   const handleClick = (participation: CampaignUserModel) => {
     if (!participation.isRejected || UserStore.adminLogin) return;
     const campaign = participation.g("campaign");
-    if (!campaign?.enabled || !(campaign.campaignEnd >= dayjs().format())) {
+    if (!campaign?.enabled || hasEnded(campaign)) {
       return action.tell({
         message: "Apenas campanhas atualmente ativas podem ser habilitadas novamente para aceite do usuário",
       });
