@@ -4,6 +4,7 @@ import { Center, ColumnHelp, Dropfile, FormSection, VendorOnly } from "component
 import { BusyButton, Loaded, Select, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { Period } from "shared/period/Period";
 import { merchantsStore, validationBatchesStore } from "stores";
 import { SHEET_SECTION } from "./network";
 
@@ -33,7 +34,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     if (manualInput && !validations?.length) return;
     const needsFile = !manualInput && (fromPresale || !validationBatchesStore.previewResult?.valid);
     if (needsFile && !file) return setUploadError("O upload do arquivo é obrigatório");
-    batch.set({ companyId, month: new Date().toISOString() });
+    batch.set({ companyId, month: new Period().date });
     action.run({
       send: () => validationBatchesStore.asOneWrite("create", () => batch.save(null, { patch: false })),
       // The batch may exist: the sheet goes out again only if it is chosen again.

@@ -22,7 +22,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { awardRealmsStore, storesStore } from "stores";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { MerchantRoutes } from "./MerchantRoutes";
 import { NetworkRoutes } from "./NetworkRoutes";
 import { StoreSheetLoad } from "./StoreSheetLoad";
@@ -40,6 +40,7 @@ async function save() {
 }
 
 beforeEach(() => enter("master"));
+afterEach(() => void vi.useRealTimers());
 
 test("a new network needs a name and a store, and asks before it takes one from another", async () => {
   const cnpj = (await storesStore.find(1)).g("cnpj");
@@ -181,7 +182,8 @@ test("who comes back during a slow save sees that the awards are controlled by n
   await waitFor(async () => expect((await field("Controlar prêmios")).checked).toBe(true));
 });
 
-test("every sheet that is uploaded for a network makes a batch of its own", async () => {
+test("every sheet that is uploaded for a network makes a batch of its own, in the month that it is here", async () => {
+  vi.setSystemTime(new Date(2026, 11, 31, 22));
   open(routes, "/networks/upload");
   for (const network of ["Casa Verano", "Eletro Jurema"]) {
     await choose(/^Rede/, network);
@@ -192,5 +194,12 @@ test("every sheet that is uploaded for a network makes a batch of its own", asyn
     await press("Criar lote");
     expect(await notice()).toBe("Lote criado com sucesso");
   }
-  expect(requests("POST validation-batches").map(({ body }) => body.merchantId)).toEqual([2, 3]);
+  const sent = requests("POST validation-batches").map(({ body }) => [
+    body.merchantId,
+    body.month.slice(0, 7),
+  ]);
+  expect(sent).toEqual([
+    [2, "2026-12"],
+    [3, "2026-12"],
+  ]);
 });
