@@ -4,7 +4,7 @@ import { CampaignSummary } from "./CampaignSummary";
 import { HandicapTargetBar } from "./HandicapTargetBar";
 
 const line = { id: 1, product: { name: "Fogão" }, productBoosts: [] };
-const boosts = [{ id: 1, boostStart: "2026-03-01T00:00:00Z", boostEnd: "2026-03-02T23:59:00Z", rate: 2 }];
+const boosts = [{ id: 1, boostStart: "2026-03-01T00:01:00Z", boostEnd: "2026-03-02T02:00:00Z", rate: 2 }];
 const target = (more: object) => ({ productTargets: [{ id: 1, target: 1500, ...more }] });
 
 test.each([

@@ -1,4 +1,4 @@
-import { UserStore } from "@trevon/core";
+import { DateFormatter, type Day, DayFormatter, UserStore } from "@trevon/core";
 import Button from "draft/atoms/Button";
 import CurrencyHandler from "draft/atoms/CurrencyHandler";
 import { observer } from "mobx-react-lite";
@@ -11,7 +11,7 @@ export interface Props {
   pointType?: string;
   /** Without it there is no button. */
   onWithDraw?: () => void;
-  scheduledPix?: string | Date | null;
+  scheduledPix?: Day | null;
   rounded?: boolean;
 }
 
@@ -33,10 +33,10 @@ const useStyles = makeStyles()((theme) => ({
   pix: { fontSize: 12, color: theme.palette.text.secondary },
 }));
 
-const dayText = (date: Date) =>
-  date.toDateString() === new Date().toDateString()
+const dayText = (day: Day) =>
+  DayFormatter(day) === DateFormatter(new Date())
     ? "hoje"
-    : date.toLocaleDateString("pt-BR", { day: "2-digit", month: "long" });
+    : new Date(day).toLocaleDateString("pt-BR", { day: "2-digit", month: "long", timeZone: "UTC" });
 
 /** The balance of the participant, and the way to spend it. */
 export default observer(function UserPoints({
@@ -64,9 +64,7 @@ export default observer(function UserPoints({
           </Button>
         )}
       </div>
-      {scheduledPix && (
-        <div className={classes.pix}>Próximo Pix agendado para {dayText(new Date(scheduledPix))}</div>
-      )}
+      {scheduledPix && <div className={classes.pix}>Próximo Pix agendado para {dayText(scheduledPix)}</div>}
     </div>
   );
 });

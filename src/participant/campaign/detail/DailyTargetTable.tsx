@@ -1,5 +1,5 @@
 import { Box, Paper } from "@mui/material";
-import { DateFormatter } from "@trevon/core";
+import { DayFormatter } from "@trevon/core";
 import { CurrencyHandler, WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
 import type { DayProgress } from "stores";
@@ -53,5 +53,4 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: Pro
 });
 
 /** "05/03" */
-const dayOf = (detail: DayProgress["validationDaily"]) =>
-  DateFormatter(String(detail?.day ?? "")).slice(0, 5);
+const dayOf = (detail: DayProgress["validationDaily"]) => DayFormatter(detail?.day).slice(0, 5);

@@ -97,10 +97,10 @@ const rejected = {
 };
 
 test.each([
-  ["pontua", "VentiladorVerãoAurik2 ptsRegistro: 02/03/26Venda: 01/03/26Validação: -", "Pontos: 2 pts"],
+  ["pontua", "VentiladorVerãoAurik2 ptsRegistro: 01/03/26Venda: 01/03/26Validação: -", "Pontos: 2 pts"],
   [
     "qz",
-    "VerãoAurikRegistro: ABC1 zrnRegistro: 02/03/26Venda: 01/03/26Pagamento: 09/03/26",
+    "VerãoAurikRegistro: ABC1 zrnRegistro: 01/03/26Venda: 01/03/26Pagamento: 08/03/26",
     "Produto: VentiladorZerins: 1 zrn",
   ],
 ])("a sale in the realm %s", async (realm, row, details) => {

@@ -1,17 +1,15 @@
-import { UserStore } from "@trevon/core";
+import { DateFormatter, type Instant, UserStore } from "@trevon/core";
 import dayjs from "dayjs";
-import utc from "dayjs/plugin/utc";
 import { sumOf } from "shared/sumOf";
 import type { Sale } from "stores";
-
-dayjs.extend(utc);
 
 /** One realm knows its sales by what was registered, and cares for the day of the payment. */
 const showsRegistration = () => UserStore.realm === "qz";
 
 const productName = ({ productCampaign, campaign }: Sale) => productCampaign?.product?.name || campaign?.name;
 
-const day = (date?: string | null) => (date ? dayjs.utc(date).format("DD/MM/YY") : "-");
+/** "26/12/26" */
+const day = (date?: Instant | null) => DateFormatter(date).replace(/\d\d(?=\d\d$)/, "") || "-";
 
 /** The money that all validations of the sale have paid. */
 export const credited = ({ validations }: Sale) =>
@@ -34,7 +32,7 @@ export function footerLines({ created, saleDate, validationDate, noValidationDat
   return [`Registro: ${day(created)}`, `Venda: ${day(saleDate)}`, ...(last ? [last] : [])];
 }
 
-export const migrationTime = (updated?: string) => updated && dayjs.utc(updated).format("HH:mm");
+export const migrationTime = (updated?: Instant) => updated && dayjs(updated).format("HH:mm");
 
 /** What sales that come from a client's spreadsheet may carry. */
 const orderDetails = {
