@@ -1,4 +1,4 @@
-import { request } from "@trevon/core";
+import { DayFormatter, request } from "@trevon/core";
 import {
   audiencesStore,
   campaignsStore,
@@ -7,13 +7,17 @@ import {
   rankingCalculationItemsStore,
   rankingCalculationsStore,
   rankingCampaignsStore,
+  type Sale,
+  searchReportStore,
   testUsersStore,
   validationBatchesStore,
 } from "stores";
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { enter } from "./testing.tsx";
 
 const master = "10000000361";
+
+afterEach(() => void vi.useRealTimers());
 
 test("invites the audience of a new campaign, and nobody else", async () => {
   await enter(master);
@@ -58,6 +62,21 @@ test("validates, pays and reverses the sales of a batch", async () => {
   expect(await batch.updateSummary()).toMatchObject({ countProcessing: 0, sumPaidCredits: valor });
   await batch.reverse();
   expect(await points()).toBeCloseTo(before);
+});
+
+test("boosts and reports a sale of the last boosted evening by the clock on the wall", async () => {
+  await enter("10000000108");
+  const campaign = (await campaignsStore.scope().where({ name: "Smartphones em dobro" }).all())[0]!;
+  const line = campaign.productCampaigns!.find(({ productBoosts }) => productBoosts?.length)!;
+  const { id, boostEnd } = line.productBoosts![0]!;
+  const day = boostEnd.slice(0, 10);
+  vi.setSystemTime(new Date(`${day}T22:30`));
+  const body = { campaignId: campaign.id, productCampaignId: line.id, input: "3126" };
+  const sale = await request<Sale>("sales/custom", { method: "POST", body });
+  expect(sale.productBoostId).toBe(id);
+  const currentDate = `${sale.created.slice(5, 7)}/${sale.created.slice(0, 4)}`;
+  const rows = await searchReportStore.scope().where({ companyId: 2, currentDate }).rows();
+  expect(rows.find((row) => row.id === sale.id)!.createdDate).toBe(DayFormatter(day));
 });
 
 test("hands out the prizes of a ranking once", async () => {

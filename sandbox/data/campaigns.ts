@@ -90,12 +90,12 @@ export const campaignOf = ({ db, params }: Pick<Call, "db" | "params">): Campaig
 export const isRanking = (campaign: Campaign) => [5, 12].includes(campaign.campaignTypeId);
 
 /**
- * The present time. The cards of the client compare the dates of campaigns with the clock on the wall, as
- * if it showed UTC.
+ * What the clock on the wall shows at an instant, now unless it is given, as if it showed UTC: so the dates of
+ * campaigns and boosts are kept, and reports written.
  */
-export function wallClock(minutes = 0) {
-  const now = new Date();
-  return new Date(now.getTime() + (minutes - now.getTimezoneOffset()) * 60_000).toISOString();
+export function wallClock(instant: string | number = Date.now()) {
+  const date = new Date(instant);
+  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString();
 }
 export const hasStarted = (campaign: Campaign, now = wallClock()) => campaign.campaignStart <= now;
 export const isRunning = (campaign: Campaign, now = wallClock()) =>
@@ -154,7 +154,7 @@ export default {
           campaignTypeId: types[type][0],
           campaignInputId: inputs[input][0],
           campaignStart: make.day(start),
-          campaignEnd: end === "soon" ? wallClock(45) : make.day(end, "23:59"),
+          campaignEnd: end === "soon" ? wallClock(Date.now() + 45 * 60_000) : make.day(end, "23:59"),
           determinationDate: prizes && end !== "soon" ? make.day(end + 5) : null,
           validationPeriod: input === "NFE" ? 7 : input === "QUIZ" ? 0 : 1,
           inputDelayLimit: 30,

@@ -46,7 +46,7 @@ function rankingRows(db: Database, parameters: Row): Row[] {
       const approved = own.filter(({ sale }) => sale.statusId === 2);
       const exchanges = exchangesOf(db, user.id);
       const score = scores.get(user.id);
-      const [year, number, day] = lastAccess?.slice(0, 10).split("-") ?? [];
+      const [day, number, year] = date(lastAccess)?.split("/") ?? [];
       return {
         id: user.id,
         pontos: sum(approved, ({ points }) => points),

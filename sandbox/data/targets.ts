@@ -215,7 +215,7 @@ export default {
         .flatMap(({ id }) =>
           [-14, -7].map((day) => ({
             campaignId: id,
-            referenceDate: make.day(day),
+            referenceDate: make.day(day, "12:00"),
             closure: false,
             resume: { participantes: db.by("campaign-users", "campaignId", id).length },
             validationRuleId: null,

@@ -120,7 +120,7 @@ function user(id: number, make: Maker): User {
     contactDataId: account || make.chance(0.9) ? homeAddressOf(id) : null,
     userDocumentValidationId: id === 1 ? 1 : null,
     preferenceAwardId: null,
-    scheduledPix: id === 1 ? make.day(6, "15:00") : null,
+    scheduledPix: id === 1 ? make.day(6) : null,
     storeManagerId: null,
     salesManager: id === 2 ? { id: 1 } : null,
     needUpdateHierarchy: [],

@@ -283,7 +283,7 @@ function removeLine(db: Database, id: number) {
 
 /** Every day on which the campaign has run so far. */
 function perDay({ campaignStart, campaignEnd }: Campaign, dates: string[]) {
-  const byDay = groupBy(dates, (date) => date.slice(0, 10));
+  const byDay = groupBy(dates, (date) => wallClock(date).slice(0, 10));
   const last = Math.min(Date.parse(campaignEnd), Date.parse(wallClock()));
   const days = [];
   for (let time = Date.parse(campaignStart.slice(0, 10)); time <= last; time += 86_400_000) {

@@ -23,7 +23,7 @@ export default {
       join(call, campaignId, {
         campaignUserStatusId: 1,
         campaignUserStatusDetailId: 1,
-        agreementDate: wallClock(),
+        agreementDate: new Date().toISOString(),
       });
     }
     return participationsOf(call, user.id);
@@ -35,7 +35,7 @@ export default {
     const answer = {
       campaignUserStatusId: 3,
       campaignUserStatusDetailId: reason.id,
-      rejectionDate: wallClock(),
+      rejectionDate: new Date().toISOString(),
     };
     for (const campaignId of idsOf(body.campaign)) {
       const [known] = ownIn(call, campaignId);
@@ -102,10 +102,10 @@ export default {
     const { campaignEnd } = db.find("campaigns", own.campaignId)!;
     const sales = db.by("sales", "campaignUserId", own.id).filter(({ statusId }) => statusId === 2);
     const days = [];
-    for (let date = new Date(own.agreementDate); ; date = new Date(date.getTime() + 86_400_000)) {
+    for (let date = new Date(wallClock(own.agreementDate)); ; date = new Date(date.getTime() + 86_400_000)) {
       const day = date.toISOString().slice(0, 10);
       if (day > today || day > campaignEnd) return days;
-      const count = sales.filter(({ saleDate }) => saleDate.startsWith(day)).length;
+      const count = sales.filter(({ saleDate }) => wallClock(saleDate).startsWith(day)).length;
       const achieved = count >= goal.target;
       days.push({
         day: Number(day.slice(8)),

@@ -2,7 +2,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { spelled } from "../core/seed.ts";
-import { type Campaign, inputOf, isRunning } from "../data/campaigns.ts";
+import { type Campaign, inputOf, isRunning, wallClock } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { invoiceOf, salesBy, summaryOf } from "../data/sales.ts";
 import { begunMonths, saleValidation } from "../story/batches.ts";
@@ -131,7 +131,7 @@ function joined({ body, db, user }: Call) {
 function soldProduct(db: Database, campaign: Campaign, productCampaignId?: number) {
   const lines = db.by("product-campaigns", "campaignId", campaign.id);
   const line = lines.find(({ id }) => id === Number(productCampaignId)) ?? lines[0];
-  const now = new Date().toISOString();
+  const now = wallClock();
   const boost = db
     .by("product-boosts", "productCampaignId", line?.id)
     .find(({ boostStart, boostEnd }) => boostStart <= now && boostEnd >= now);

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import { createMaker, type Maker, spelled } from "../core/seed.ts";
-import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
+import { type Campaign, hasStarted, inputOf, typeOf, wallClock } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
@@ -91,7 +91,8 @@ function tell(db: Database, make: Maker): History {
 }
 
 function join(id: number, campaign: Campaign, user: any, refused: boolean, make: Maker): Participation {
-  const agreementDate = later(campaign.campaignStart, make.int(0, 20) / 20);
+  // Midnight in Brazil is some hours later.
+  const agreementDate = later(campaign.campaignStart, make.int(3, 20) / 20);
   return {
     id,
     campaignId: campaign.id,
@@ -137,9 +138,10 @@ function sell(
   const inOpeningHours = instant.replace(/T../, `T${make.int(12, 22)}`);
   const created = inOpeningHours < now ? inOpeningHours : instant;
   const store = db.find("stores", seller.storeId);
+  const soldAt = wallClock(created);
   const boost = db
     .by("product-boosts", "productCampaignId", line?.id)
-    .find(({ boostStart, boostEnd }) => boostStart <= created && boostEnd >= created);
+    .find(({ boostStart, boostEnd }) => boostStart <= soldAt && boostEnd >= soldAt);
   const sale: Sale = {
     id: history.sales.length + 1,
     campaignId: campaign.id,

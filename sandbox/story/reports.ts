@@ -1,6 +1,7 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents } from "../core/ledger.ts";
+import { wallClock } from "../data/campaigns.ts";
 import { type SaleFact, type Scope, salesOf } from "./facts.ts";
 
 /* Periods, as the grids name them. */
@@ -38,9 +39,10 @@ export function salesOfMonth(db: Database, { year, month: number, companyId }: R
 
 /* Cells. */
 
+/** Of an instant, or of a bare day. */
 export const date = (value?: string | null) =>
-  value ? value.slice(0, 10).split("-").reverse().join("/") : null;
-export const time = (value?: string | null) => (value ? value.slice(11, 19) : null);
+  value ? (value[10] ? wallClock(value) : value).slice(0, 10).split("-").reverse().join("/") : null;
+export const time = (value?: string | null) => (value ? wallClock(value).slice(11, 19) : null);
 export const yesNo = (value: unknown) => (value ? "Sim" : "Não");
 export const fileAddress = (key: string | null | undefined, { url }: Request) =>
   key ? `${new URL(url).origin}/s3/img/${key}` : null;
