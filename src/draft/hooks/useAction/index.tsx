@@ -1,7 +1,7 @@
 import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
-import { type ComponentProps, useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
