@@ -289,6 +289,14 @@ test("a scanned bill is tested at once", async () => {
   expect((await button("Confirmar troca")).disabled).toBe(false);
 });
 
+test.each(["email", "cpf"] as const)("an award by %s waits for who has none", async (kind) => {
+  await enter("seller");
+  UserStore.loggedInstance!.set({ [kind]: null });
+  await openAward(awards[kind]);
+  await button("Preencher Dados");
+  expect((await button("Confirmar troca")).disabled).toBe(true);
+});
+
 test("without an address there is only the way back; an administrative login cannot confirm", async () => {
   await enter("withoutStore");
   await openAward(awards.address);

@@ -1,10 +1,10 @@
-import { Stack } from "@mui/material";
-import { PageLoading, UserStore, useRouter } from "@trevon/core";
-import { Button, Field, NoInfoMessage } from "draft";
+import { PageLoading, UserStore } from "@trevon/core";
+import { Field } from "draft";
 import { observer } from "mobx-react-lite";
 import { cepText } from "shared/format/cepText";
 import { accountTypeNames } from "stores";
 import { type DeliveryProps, useDestination } from "./delivery";
+import { MissingData } from "./MissingData";
 
 export const AddressDeliveryInput = observer(function AddressDeliveryInput(props: DeliveryProps) {
   const home = UserStore.logged?.contactData;
@@ -57,17 +57,9 @@ interface Props extends DeliveryProps {
 
 /** Data that the backend takes from the profile by itself: they are shown to be checked, not sent. */
 function ProfileData({ fields, busy, missing, page, ...delivery }: Props) {
-  const router = useRouter();
   useDestination(delivery, {});
   if (busy) return <PageLoading />;
-  if (!delivery.showSave) {
-    return (
-      <Stack sx={{ alignItems: "center" }}>
-        <NoInfoMessage message={missing} />
-        <Button onClick={() => router.push(page)}>Preencher Dados</Button>
-      </Stack>
-    );
-  }
+  if (!delivery.showSave) return <MissingData message={missing} page={page} />;
   return Object.entries(fields).map(([label, value]) => (
     <Field key={label} enabled={false} label={label} disabledLabel={value || "-"} />
   ));

@@ -5,10 +5,14 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { NO_KEY, storedPixData } from "../pix/pixKey";
 import { type DeliveryProps, useDestination } from "./delivery";
+import { MissingData } from "./MissingData";
+
+const CONTACT_DATA = "/my-account/my-data";
 
 export const EmailDeliveryInput = observer(function EmailDeliveryInput(props: DeliveryProps) {
-  const email = UserStore.logged?.email ?? undefined;
-  useDestination(props, { input: email, inputDetail: { email } });
+  const email = UserStore.logged?.email;
+  useDestination(props, email ? { input: email, inputDetail: { email } } : null);
+  if (!email) return <MissingData message="Você ainda não cadastrou o seu e-mail." page={CONTACT_DATA} />;
   return (
     <Registered title="O prêmio será enviado para o e-mail cadastrado:" value={email}>
       Caso esse não seja seu e-mail, faça a alteração no menu "minha conta".
@@ -17,8 +21,9 @@ export const EmailDeliveryInput = observer(function EmailDeliveryInput(props: De
 });
 
 export const CpfDeliveryInput = observer(function CpfDeliveryInput(props: DeliveryProps) {
-  const cpf = UserStore.logged?.cpf ?? undefined;
-  useDestination(props, { input: cpf, inputDetail: { cpf } });
+  const cpf = UserStore.logged?.cpf;
+  useDestination(props, cpf ? { input: cpf, inputDetail: { cpf } } : null);
+  if (!cpf) return <MissingData message="Você ainda não cadastrou o seu CPF." page={CONTACT_DATA} />;
   return (
     <Registered title="O prêmio será enviado para o cpf cadastrado:" value={cpf}>
       O resgate só será concluído se você possuir uma conta ativa no {props.awardName} cadastrada no seu CPF.
