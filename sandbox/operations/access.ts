@@ -171,7 +171,8 @@ export default {
       ...(awardGroups && { awardGroups }),
     };
     if (!id && !name) fail(422, "Informe o nome do perfil.");
-    return id ? db.update("roles", id, role) : db.insert("roles", { accessRouteIds: [], ...role });
+    if (id) db.update("roles", id, role);
+    else db.insert("roles", { accessRouteIds: [], ...role });
   },
 } satisfies Operations;
 

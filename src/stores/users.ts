@@ -554,11 +554,13 @@ class RoleCollection extends Collection<RoleModel> {
   /** Saves the role with one of its two lists; a new role has its id afterwards. */
   async updateRoutes(role: RoleModel, list: "accessRoutes" | "awardGroups") {
     const { id, name, description, [list]: granted = [] } = role.toJS();
-    const saved = await this.rpc<Partial<Role> | null>("update-routes", {
-      [list]: granted,
-      roleData: { name, description, id },
-    });
-    if (role.isNew) role.set({ id: saved?.id });
+    await this.rpc("update-routes", { [list]: granted, roleData: { name, description, id } });
+    if (role.isNew) {
+      // The answer does not tell the id. Without it, the role is stored all the same.
+      const byName = this.scope().where({ name }).order("id desc").limit(1);
+      const [newest] = await byName.rows().catch(() => []);
+      role.set({ id: newest?.id });
+    }
     this.drop(role);
   }
 }
