@@ -120,22 +120,25 @@ const RewardForm = observer(function RewardForm({
           {message}
         </Typography>
       )}
-      {/* Shows whether a prize went out whose answer was lost. */}
-      <Loaded load={last} placeholder={null}>
-        {(request) =>
-          request && (
-            <Typography variant="body2" color="textSecondary">
-              Última solicitação: {DateTimeFormatter(request.created)},{" "}
-              {request.consumerRewardItem?.description} para {request.email ?? request.mobile}
-            </Typography>
-          )
-        }
-      </Loaded>
+      {/* Shows whether a prize went out whose answer was lost, to who may list the requests. */}
+      {last.loaded && (
+        <Loaded load={last} placeholder={null}>
+          {(request) =>
+            request && (
+              <Typography variant="body2" color="textSecondary">
+                Última solicitação: {DateTimeFormatter(request.created)},{" "}
+                {request.consumerRewardItem?.description} para{" "}
+                {request.sendMethod === "EMAIL" ? request.email : request.mobile}
+              </Typography>
+            )
+          }
+        </Loaded>
+      )}
       <BusyButton
         type="submit"
         variant="contained"
         busy={action.busy || consumerRewardGroupsStore.isWriting("create-request")}
-        disabled={UserStore.adminLogin || last.errorMessage !== null}
+        disabled={UserStore.adminLogin || (last.loaded && last.errorMessage !== null)}
       >
         Enviar prêmio
       </BusyButton>

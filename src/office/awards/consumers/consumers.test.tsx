@@ -64,8 +64,9 @@ test("a reward asks for the address, the prize and the last of its empty fields,
   expect([reward.sendTo, reward.problem]).toEqual(["outro@exemplo.com", "Escolha o prêmio"]);
 });
 
-test("a prize is sent to a phone after a lost answer and a refusal, and sent again from the list", async () => {
+test("a prize is sent to a phone although the last one cannot be read, after a lost answer and a refusal, and again from the list", async () => {
   await enter("master");
+  await fail("GET consumer-requests", { status: 403 });
   open(routes, "/send");
   await type(/^Enviar para/, "11999998888");
   await type(/^Protocolo/, "P-77");
