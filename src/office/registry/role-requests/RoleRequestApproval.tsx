@@ -21,7 +21,6 @@ import {
   type UserRoleRequest,
   type UserSellerManager,
   userRoleRequestsStore,
-  vendorsStore,
 } from "stores";
 import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 import { DecidedRequests } from "./DecidedRequests";
@@ -33,8 +32,8 @@ type Request = Model<UserRoleRequest>;
 
 /** The requests for a role that wait for the office, decided singly or in bulk. */
 export const RoleRequestApproval = observer(function RoleRequestApproval({ match }: ScreenProps) {
-  const realm = vendorsStore.currentVendor?.realm ?? UserStore.realm ?? "";
-  const roles = useLoad(() => realmRoleDetailsStore.ofRealm(realm), [realm]);
+  // The list holds the requests of all realms.
+  const roles = useLoad(() => realmRoleDetailsStore.scope().rows(), []);
   const [marked, setMarked] = useState<number[]>([]);
   const [storeIds, setStoreIds] = useState<number[] | null>(null);
   const action = useAction();

@@ -121,6 +121,9 @@ test("a participant's request is approved, after a failure too; others are rejec
   await logInAs("master", "Brantel");
   open(routes, "/requests/1");
   const waiting = (await rows()).length;
+  // All others have named their managers, in whatever realm.
+  const withoutManagers = async () => (await rows()).filter((row) => !row[6]).map((row) => row[2]);
+  await waitFor(async () => expect(await withoutManagers()).toEqual(["Marina Duarte Alves"]));
   await press("Aprovar", within(screen.getByText("Marina Duarte Alves").closest("tr")!));
   (await dialog()).getByText(/^Marina Duarte Alves, cpf 10000000108, cargo Gerente de loja, loja \w/);
   await fail("user-role-requests/manage-validation", "");
