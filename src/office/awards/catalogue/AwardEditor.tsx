@@ -2,9 +2,8 @@ import { Box, MenuItem, Typography } from "@mui/material";
 import type { Id, ScreenProps } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
-import { useState } from "react";
 import { awardGroupsStore, awardInputsStore, awardMethodsStore, awardsStore } from "stores";
-import { AwardOptions, addPendingOption, newOption } from "./AwardOptions";
+import { AwardOptions, addPendingOption } from "./AwardOptions";
 
 const NEW_AWARD = { awardMethodId: 5, awardInputId: 1, enabled: true, paused: false };
 
@@ -29,14 +28,13 @@ const none = <MenuItem value="">&nbsp;</MenuItem>;
 
 export function AwardEditor({ match }: ScreenProps) {
   const { id } = match.params;
-  const [draft] = useState(newOption);
   return (
     <RecordEditor
       store={awardsStore}
       id={id}
       newRecord={{ ...NEW_AWARD, awardOptions: [] }}
       load={() => Promise.all([awardGroupsStore.all(), awardMethodsStore.all(), awardInputsStore.all()])}
-      beforeSave={(award) => addPendingOption({ award, draft })}
+      beforeSave={addPendingOption}
       saveLabel="Salvar"
       successMessage={id ? "Premiação alterada com sucesso" : "Premiação criada com sucesso"}
       staysOpen
@@ -92,7 +90,7 @@ export function AwardEditor({ match }: ScreenProps) {
               ))}
             </Box>
           </FormSection>
-          <AwardOptions award={award} draft={draft} />
+          <AwardOptions award={award} />
         </>
       )}
     </RecordEditor>

@@ -6,43 +6,41 @@ import { FormSection } from "components";
 import { TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
+import { useNewEntry } from "shared/hooks/useNewEntry";
 import { hasRefusal } from "shared/hooks/useRefusal";
 import { onEnter } from "shared/onEnter";
-import { type AwardOption, type AwardRecord, awardOptionsStore } from "stores";
+import { type AwardRecord, awardOptionsStore } from "stores";
 
-interface Props {
-  award: Model<AwardRecord>;
-  /** The option that is being filled in. */
-  draft: Model<AwardOption>;
-}
+type Award = Model<AwardRecord>;
 
-const optionsOf = (award: Props["award"]) => award.get("awardOptions") ?? [];
+const NEW_OPTION = { option: null, integrationCode: null, value: 0, cost: 0, price: 0 };
 
-export const newOption = () =>
-  awardOptionsStore.build({ option: null, integrationCode: null, value: 0, cost: 0, price: 0 });
+const optionsOf = (award: Award) => award.get("awardOptions") ?? [];
 
-function addOption({ award, draft }: Props) {
-  const added = draft.toJS();
+/** Adds the option that is being filled in. */
+function addOption(award: Award) {
+  const draft = awardOptionsStore.workingModel!.toJS();
   // What was typed is held as text: a typed "0" counts, the zeros of a new option do not.
-  if (!added.option || !added.value || !added.cost || !added.price) {
+  if (!draft.option || !draft.value || !draft.cost || !draft.price) {
     throw new Error("Preencha todos os campos para incluír uma nova opção de valor para resgate");
   }
-  award.set({ awardOptions: [...optionsOf(award), { ...added, description: added.option }] });
-  draft.discardChanges();
+  award.set({ awardOptions: [...optionsOf(award), { ...draft, description: draft.option }] });
+  awardOptionsStore.init(NEW_OPTION);
 }
 
 /** For the save, which would lose an option that was filled in but not added. */
-export const addPendingOption = (props: Props) =>
-  Object.values(props.draft.toJS()).some(Boolean) && addOption(props);
+export const addPendingOption = (award: Award) =>
+  Object.values(awardOptionsStore.workingModel!.toJS()).some(Boolean) && addOption(award);
 
 /** The fixed values of an award. Nothing is sent until the award is saved. */
-export const AwardOptions = observer(function AwardOptions({ award, draft }: Props) {
+export const AwardOptions = observer(function AwardOptions({ award }: { award: Award }) {
   const action = useAction();
-  const field = fieldsOf(draft);
+  const draft = useNewEntry(awardOptionsStore, NEW_OPTION);
   const fields = useRef<HTMLDivElement>(null);
+  if (!draft) return null;
+  const field = fieldsOf(draft);
   const options = optionsOf(award);
-  const handleAdd = () =>
-    hasRefusal(fields.current) || action.run({ send: () => addOption({ award, draft }) });
+  const handleAdd = () => hasRefusal(fields.current) || action.run({ send: () => addOption(award) });
 
   return (
     <FormSection

@@ -13,7 +13,7 @@ import {
 import { CompanyOnly, FormSection, RecordEditor } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useNewEntry } from "shared/hooks/useNewEntry";
 import { onEnter } from "shared/onEnter";
 import {
   type RewardDistribution,
@@ -32,6 +32,19 @@ type Distribution = Model<RewardDistribution>;
 
 const detailsOf = (distribution: Distribution) => distribution.get("rewardDistributionDetails") ?? [];
 
+const isIncomplete = (detail: Model<RewardDistributionDetail>) =>
+  !detail.g("rewardDistributionTargetId") || !detail.g("reward");
+
+/** Adds the detail that is being filled in. */
+function addDetail(distribution: Distribution) {
+  const { workingModel: detail } = rewardDistributionDetailsStore;
+  if (!detail || isIncomplete(detail)) return;
+  const details = detailsOf(distribution);
+  const added = { ...detail.toJS(), index: details.length };
+  distribution.set({ rewardDistributionDetails: [...details, added] });
+  rewardDistributionDetailsStore.init();
+}
+
 export const RewardDistributionEditor = ({ match, onSave }: Props) => (
   <CompanyOnly>
     {(companyId) => (
@@ -42,7 +55,11 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
         load={() => rewardDistributionTargetsStore.scope().all()}
         saveLabel="Criar Distribuição"
         disabled={(distribution) => !distribution.g("name")?.trim() || detailsOf(distribution).length === 0}
-        beforeSave={(distribution) => distribution.isNew && distribution.set({ companyId })}
+        beforeSave={(distribution) => {
+          if (distribution.isNew) distribution.set({ companyId });
+          // It would be lost if it was filled in but not added.
+          addDetail(distribution);
+        }}
         failureTitle="Atenção!"
         staysOpen
         onSave={onSave}
@@ -96,16 +113,10 @@ const DetailGrid = observer(function DetailGrid({ distribution }: { distribution
 });
 
 const DetailForm = observer(function DetailForm({ distribution }: { distribution: Distribution }) {
-  const [detail, setDetail] = useState(() => rewardDistributionDetailsStore.build());
+  const detail = useNewEntry(rewardDistributionDetailsStore);
+  if (!detail) return null;
   const field = fieldsOf(detail);
-  const isIncomplete = !detail.g("rewardDistributionTargetId") || !detail.g("reward");
-  const handleAddRewardDistributionDetail = () => {
-    if (isIncomplete) return;
-    const details = detailsOf(distribution);
-    const added: RewardDistributionDetail = { ...detail.toJS(), index: details.length };
-    distribution.set({ rewardDistributionDetails: [...details, added] });
-    setDetail(rewardDistributionDetailsStore.build());
-  };
+  const handleAddRewardDistributionDetail = () => addDetail(distribution);
   return (
     <FormSection
       title="Detalhes da distribuição"
@@ -113,7 +124,7 @@ const DetailForm = observer(function DetailForm({ distribution }: { distribution
         <Button
           startIcon={<Add />}
           sx={{ whiteSpace: "nowrap" }}
-          disabled={isIncomplete}
+          disabled={isIncomplete(detail)}
           onClick={handleAddRewardDistributionDetail}
         >
           {" Adicionar Detalhe da Distribuição"}

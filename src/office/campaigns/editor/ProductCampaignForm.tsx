@@ -2,6 +2,7 @@ import { Stack } from "@mui/material";
 import { fieldsOf, type Model } from "@trevon/core";
 import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import { useNewEntry } from "shared/hooks/useNewEntry";
 import {
   type ProductCampaign,
   productCampaignRewardDistributionsStore,
@@ -12,7 +13,6 @@ import {
 import { AudienceSelect } from "../audiences/AudienceSelect";
 import { FieldRow } from "../common/FieldRow";
 import { RecordSelect } from "../common/RecordSelect";
-import { useNewEntry } from "../common/useNewEntry";
 
 const ProductEditor = lazyPiece(() => import("../products/ProductEditor"));
 const RewardDistributionEditor = lazyPiece(() => import("../distributions/RewardDistributionEditor"));

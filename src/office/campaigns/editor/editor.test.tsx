@@ -116,14 +116,17 @@ test("an audience that is made in the dialog is chosen, also when it is for anot
   expect(requests("POST campaigns")).toEqual([]);
 });
 
-test("a new distribution goes on at its own address", async () => {
+test("a new distribution is saved with the detail that was left to it, and goes on at its own address", async () => {
   open(routes, "/distributions/add");
   await type("Nome", "Dobro");
   await choose("Selecione um alvo para distribuição", "Varejo");
   await type("Premiação", "2{Enter}");
+  await choose("Selecione um alvo para distribuição", "Vendedor");
+  await type("Premiação", "3");
   await press("Criar Distribuição");
   await waitFor(() => expect(RouterStore.pathname).toMatch(/^\/distributions\/\d+$/));
   expect((await field("Nome")).value).toBe("Dobro");
+  expect((await rows()).map(([target]) => target)).toEqual(["4 - Varejo", "1 - Vendedor"]);
   await press("Criar Distribuição");
   await lastRequest("PUT reward-distributions/*");
   expect(requests("POST reward-distributions")).toHaveLength(1);

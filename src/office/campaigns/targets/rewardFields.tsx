@@ -1,9 +1,9 @@
 import { type Collection, fieldsOf, type Model } from "@trevon/core";
 import { Autocomplete2, TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import { useNewEntry } from "shared/hooks/useNewEntry";
 import { productTargetsStore, storesStore, targetStoresStore, targetUsersStore, usersStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
-import { useNewEntry } from "../common/useNewEntry";
 
 interface Props {
   store: Collection<Model>;

@@ -1,7 +1,7 @@
 import type { Attributes, Collection, Model } from "@trevon/core";
 import { useLayoutEffect, useState } from "react";
 
-/** For the entry form of a `FormRelationship`, an observer: begins an empty entry and gives it. */
+/** For the form of one entry of a list, an observer: begins an empty entry and gives it. */
 export function useNewEntry<M extends Model>(store: Collection<M>, attributes?: Partial<Attributes<M>>) {
   const [first] = useState(attributes);
   useLayoutEffect(() => store.init(first), [store, first]);
