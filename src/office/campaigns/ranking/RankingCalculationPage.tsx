@@ -38,6 +38,9 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
   // Also while what was sent from an earlier visit is on its way.
   const busy = action.busy || rankingCalculationsStore.isWriting();
   const isLocked = busy || UserStore.adminLogin;
+  const missing = chosen ? !chosen.g("validationRuleId") && "a regra de validação" : "uma apuração";
+  // Its line stays when nothing is missing, so that the page below does not jump.
+  const hint = missing ? `Escolha ${missing} para entregar os prêmios.` : " ";
 
   const settle = (
     message: string,
@@ -85,11 +88,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
             <Button variant="contained" disabled={isLocked} onClick={handleCalculateClick}>
               Gerar apuração
             </Button>
-            <Button
-              variant="contained"
-              disabled={isLocked || !chosen?.g("validationRuleId")}
-              onClick={handlePayClick}
-            >
+            <Button variant="contained" disabled={isLocked || Boolean(missing)} onClick={handlePayClick}>
               Entregar prêmios
             </Button>
           </Stack>
@@ -100,7 +99,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
           title="Apurações"
           rows={rankingCalculations}
           disableSummary
-          statusLeft="Escolha uma apuração para entregar os seus prêmios."
+          statusLeft={hint}
           chosenId={chosen?.id}
           onItemClick={(_, row) => setChosen(rankingCalculationsStore.build(row.toJS()))}
         >

@@ -36,7 +36,9 @@ test("a ranking is calculated, and its prizes are paid from the chosen month", a
   await user.click(calculations()[2]!);
   await screen.findAllByText("Não entregue");
   expect((await button("Entregar prêmios")).disabled).toBe(true);
+  screen.getByText("Escolha a regra de validação para entregar os prêmios.");
   await chooseRule();
+  expect(screen.queryByText(/^Escolha/)).toBeNull();
   await press("Próximo período");
 
   await fail("POST ranking-calculations/*/pay");
