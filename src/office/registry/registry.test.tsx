@@ -176,15 +176,13 @@ test("a long report of tickets warns, and a row opens its thread", async () => {
   expect(await screen.findAllByText("Rubem Talaia")).toHaveLength(2);
 });
 
-test("the administrative login opens over TLS, after a question in the own realm; few enter as an office user", async () => {
+test("the administrative login opens over TLS; few enter as an office user", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   answer("users/generate-qr", { code: "a/b" });
   open(routes, "/access/6");
   expect(await screen.findAllByText("Loja não definida")).toHaveLength(5);
   await press("Gerar QR Code de acesso");
   await press("Acesso administrativo via navegador");
-  expect(opened).not.toHaveBeenCalled();
-  await press("Sim");
   expect(opened.mock.calls[0]?.[0]).toBe("https://localhost/master-login/lumora/a%2Fb");
 
   await logInAs("admin");

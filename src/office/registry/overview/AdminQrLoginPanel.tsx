@@ -30,19 +30,6 @@ export function AdminQrLoginPanel({ profile }: { profile: UserResumeProfile }) {
 
   const handleGenerate = () =>
     action.run({ send: () => UserStore.generateQr(profile.id), onSuccess: setCode });
-  const handleOpen = () =>
-    action.run({
-      question:
-        UserStore.logged?.realm === profile.realm
-          ? {
-              title: "Abrir acesso administrativo",
-              message:
-                "Ao realizar acesso administrativo via navegador, sua sessão atualmente será perdida. Deseja continuar?",
-              disagreeButtonMessage: "Cancelar",
-            }
-          : undefined,
-      send: () => openOutside(loginAddress(profile, code)),
-    });
 
   return (
     <Stack spacing={2} sx={{ alignItems: "center" }}>
@@ -54,7 +41,11 @@ export function AdminQrLoginPanel({ profile }: { profile: UserResumeProfile }) {
         <>
           <QRCodeSVG value={code} size={300} marginSize={4} title="QR Code de acesso" />
           {(!profile.isOfficeUser || hasRole("master", "operations")) && (
-            <Button variant="outlined" color="primary" onClick={handleOpen}>
+            <Button
+              variant="outlined"
+              color="primary"
+              onClick={() => openOutside(loginAddress(profile, code))}
+            >
               Acesso administrativo via navegador
             </Button>
           )}
