@@ -90,13 +90,15 @@ export const campaignOf = ({ db, params }: Pick<Call, "db" | "params">): Campaig
 export const isRanking = (campaign: Campaign) => [5, 12].includes(campaign.campaignTypeId);
 
 /**
- * What the clock on the wall shows at an instant, now unless it is given, as if it showed UTC: so the dates of
- * campaigns and boosts are kept, and reports written.
+ * What a clock in Brasília shows at an instant, now unless it is given, as if it showed UTC: so the dates of
+ * campaigns and boosts are kept, and reports written. The server itself may stand in another zone.
  */
-export function wallClock(instant: string | number = Date.now()) {
-  const date = new Date(instant);
-  return new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString();
-}
+export const wallClock = (instant: string | number = Date.now()) =>
+  new Date(new Date(instant).getTime() - 3 * 3_600_000).toISOString();
+
+/** By the clock of this machine, so that the countdown also shows where that is not Brasília's. */
+const soon = () => new Date(Date.now() + (45 - new Date().getTimezoneOffset()) * 60_000).toISOString();
+
 export const hasStarted = (campaign: Campaign, now = wallClock()) => campaign.campaignStart <= now;
 export const isRunning = (campaign: Campaign, now = wallClock()) =>
   campaign.enabled && !campaign.paused && hasStarted(campaign, now) && campaign.campaignEnd >= now;
@@ -154,7 +156,7 @@ export default {
           campaignTypeId: types[type][0],
           campaignInputId: inputs[input][0],
           campaignStart: make.day(start),
-          campaignEnd: end === "soon" ? wallClock(Date.now() + 45 * 60_000) : make.day(end, "23:59"),
+          campaignEnd: end === "soon" ? soon() : make.day(end, "23:59"),
           determinationDate: prizes && end !== "soon" ? make.day(end + 5) : null,
           validationPeriod: input === "NFE" ? 7 : input === "QUIZ" ? 0 : 1,
           inputDelayLimit: 30,
