@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
+import { Model } from "../rest/Model";
 import { readColumns } from "./DataGridColumn";
 import { Grid, type GridProps, type GridState } from "./Grid";
 import { useLocalRows, useSnapshot } from "./useLocalRows";
@@ -61,7 +62,18 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
       searchDelay={0}
       offersAllRows
       isFirstLoad={isFirstLoad}
-      allRows={props.isOutdated ? undefined : () => [sorted]}
+      allRows={props.isOutdated ? undefined : (onProgress) => portions(sorted, onProgress)}
     />
   );
 });
+
+const PORTION = 500;
+
+/** With pauses between them, so that the page stays alive. */
+async function* portions(rows: readonly any[], onProgress: (done: number, total: number) => void) {
+  for (let start = 0; start < rows.length; start += PORTION) {
+    onProgress(start, rows.length);
+    await new Promise((resolve) => setTimeout(resolve));
+    yield rows.slice(start, start + PORTION).map((row) => (row instanceof Model ? row.copy() : row));
+  }
+}

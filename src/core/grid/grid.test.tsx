@@ -536,3 +536,17 @@ test("exports all rows that the query finds, each value as what it is", async ()
     'P "Não enviado"',
   ]);
 });
+
+test("after an export the rows that are not on the screen are as quick to search as before", async () => {
+  const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  render(
+    <DataGridFetch store={store} clientSide rowsPerPage={10}>
+      <DataGridColumn title="Nome" field="name" render={(name) => <b>{name}</b>} />
+    </DataGridFetch>,
+  );
+  await expectShown("Acre");
+  await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  await waitFor(() => expect(saved).toHaveBeenCalled());
+  const isObserved = (record: any) => record.live !== null;
+  expect(store.models.map(isObserved).filter(Boolean)).toHaveLength(10);
+});

@@ -124,6 +124,11 @@ export class Model<T extends object = any> extends Requester {
     return toJS(this.attributes);
   }
 
+  /** To be drawn and thrown away: this one stays as quick to sort and search as it is. */
+  copy(): this {
+    return new (this.constructor as any)(this.plain ?? this.live, this.resource);
+  }
+
   /** Stores the record with the given fields; without any, with those changed since it was last stored. */
   async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
