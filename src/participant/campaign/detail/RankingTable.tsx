@@ -1,9 +1,9 @@
 import { LinearProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import type { ComponentType, ReactNode } from "react";
 import { figure } from "shared/format/numbers";
-import { useNearView } from "shared/hooks/useNearView";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
@@ -21,9 +21,6 @@ interface Props {
   /** Stands for those without a picture. */
   Icon: ComponentType<{ className: string }>;
 }
-
-/** There may be thousands of places: a phone draws them as far as they are scrolled to. */
-const STEP = 100;
 
 const useStyles = makeStyles()((theme) => ({
   root: { position: "relative" },
@@ -47,14 +44,15 @@ const useStyles = makeStyles()((theme) => ({
 /** The places of a ranking; the participant's own stands out. */
 export function RankingTable({ rows, busy, name, score, Icon }: Props) {
   const { classes, cx } = useStyles();
-  const [count, setCount] = useState(STEP);
+  // There may be thousands of places.
+  const [part, end] = useScrolledPart(rows ?? [], 100);
   const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
     row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
   return (
     <div className={classes.root}>
       {rows && busy && <LinearProgress className={classes.busy} />}
       <DetailTable
-        rows={rows?.slice(0, count)}
+        rows={rows && part}
         expected={5}
         isHighlighted={({ highlight }) => !!highlight}
         columns={[
@@ -81,16 +79,7 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
         ]}
       />
       {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
-      {rows && rows.length > count && <End onReach={() => setCount(count + STEP)} />}
+      {end}
     </div>
   );
-}
-
-function End({ onReach }: { onReach: () => void }) {
-  const [place, isNear] = useNearView<HTMLDivElement>();
-  const reach = useEffectEvent(onReach);
-  useEffect(() => {
-    if (isNear) reach();
-  }, [isNear]);
-  return <div ref={place} style={{ height: 1 }} />;
 }

@@ -1,12 +1,14 @@
 import { type LoggedUser, RouterStore, UserStore } from "@trevon/core";
 import HomeHighlights from "participant/home/HomeHighlights";
-import { enter, fail, notice, open, press, screen, user, waitFor, within } from "sandbox/testing";
+import { draw, enter, fail, notice, open, press, screen, user, waitFor, within } from "sandbox/testing";
 import { registrationComplete } from "shared/rewards/registrationComplete";
+import type { AwardGroup } from "stores";
 import { expect, test } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { blocksOptions, needsReminder, pageBeforeAward } from "../registration";
 import { AwardListScreen } from "./AwardListScreen";
 import { RegistrationGateScreen } from "./RegistrationGateScreen";
+import { AwardCategoryTab } from "./tabs";
 
 const routes = [
   { path: "/", exact: true, component: HomeHighlights },
@@ -109,4 +111,10 @@ test("a realm with one award only asks how it is paid", async () => {
   await waitFor(() => expect([card.checked, card.disabled]).toEqual([true, false]));
   change({ adminLogin: true });
   await waitFor(() => expect(card.disabled).toBe(true));
+});
+
+test("a phone draws a long category as far as it is scrolled", () => {
+  const awards = Array.from({ length: 400 }, (_, id) => ({ id, name: `Vale ${id}` }));
+  draw(<AwardCategoryTab awardGroup={{ awards } as AwardGroup} walletName={[]} handleClickItem={() => {}} />);
+  expect(screen.getAllByRole("button").length).toBeLessThan(100);
 });

@@ -1,6 +1,7 @@
 import { AppStore, useLoad } from "@trevon/core";
 import { Award, AwardWeekHighlights, Carousel, HighlightedAward } from "draft";
 import { observer } from "mobx-react-lite";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { lowestPrice, type WalletName } from "shared/rewards/prices";
 import { type AwardGroup, type AwardRecord, awardUsersStore } from "stores";
 import { Section } from "../Section";
@@ -86,10 +87,11 @@ function AwardList({
   walletName,
   handleClickItem,
 }: SectionProps & { ranked?: boolean }) {
-  if (!awards?.length) return null;
+  const [part, end] = useScrolledPart(awards ?? [], 40);
+  if (!part.length) return null;
   return (
     <Section title={title}>
-      {awards.map((award, index) => (
+      {part.map((award, index) => (
         <Award
           key={award.id}
           award={award}
@@ -98,6 +100,7 @@ function AwardList({
           action={() => handleClickItem(award)}
         />
       ))}
+      {end}
     </Section>
   );
 }
