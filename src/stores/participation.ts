@@ -188,6 +188,8 @@ class CampaignUserCollection extends Collection<CampaignUserModel> {
 
   @observable accessor availableResult: CampaignUserModel[] = [];
   @observable accessor internalAvailableResult: CampaignUserModel[] = [];
+  /** The visit to the terms that ended in an acceptance, of which the next page tells. */
+  @observable accessor acceptedOn: number | null = null;
 
   /** The invitations that follow the participant's campaigns, for those who wait for them too. */
   invitations: Promise<unknown> = Promise.resolve();

@@ -3,6 +3,7 @@ import { openOutside, UserStore, useRouter } from "@trevon/core";
 import { AlertDialog, ConfirmDialog, FooterBar, PdfDocument, RichText, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { assign } from "shared/assign";
 import { deviceEvidence } from "shared/campaign/deviceEvidence";
 import { regulationFile } from "shared/campaign/regulation";
 import { useRequest } from "shared/hooks/useRequest";
@@ -34,7 +35,13 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
 
   const handleAccept = () => {
     setConfirmDialog(false);
-    send(async () => campaignUsersStore.accept(campaign, await deviceEvidence()), router.goBack);
+    send(
+      async () => campaignUsersStore.accept(campaign, await deviceEvidence()),
+      () => {
+        assign(campaignUsersStore, { acceptedOn: router.visit });
+        router.goBack();
+      },
+    );
   };
 
   return (

@@ -3,7 +3,8 @@ import { followWrites, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CampaignRegister, ConfirmationRequired, lazyPiece, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
-import { appStateStore, type CampaignRecord } from "stores";
+import { assign } from "shared/assign";
+import { appStateStore, type CampaignRecord, campaignUsersStore } from "stores";
 import { CampaignLists } from "./CampaignLists";
 import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
 import { awaitsRole } from "./dataBanner";
@@ -14,6 +15,8 @@ import { RoleRequested } from "./RoleRequested";
 
 // Few realms show awards here.
 const HomeHighlights = lazyPiece(() => import("./HomeHighlights"), <HighlightSkeleton />);
+// Only who comes from the terms of a campaign needs it.
+const SnackBarAlert = lazyPiece(() => import("draft/molecules/SnackBarAlert"), null);
 
 /** The first screen of a participant, or what has to be done before there are campaigns to show. */
 export const ParticipantHomeScreen = observer(function ParticipantHomeScreen() {
@@ -23,6 +26,7 @@ export const ParticipantHomeScreen = observer(function ParticipantHomeScreen() {
 });
 
 const Home = observer(function Home() {
+  const { visit } = useRouter();
   const [register, setRegister] = useState(false);
   const [item, setItem] = useState<CampaignRecord | null>(null);
   // Before the first paint, which must not say that there is nothing.
@@ -57,6 +61,13 @@ const Home = observer(function Home() {
           <CampaignLists handleRegister={handleRegister} />
         )}
       </Stack>
+      {campaignUsersStore.acceptedOn === visit - 1 && (
+        <SnackBarAlert
+          open
+          message="Campanha aceita com sucesso!"
+          onClose={() => assign(campaignUsersStore, { acceptedOn: null })}
+        />
+      )}
       <CampaignRegister open={register} campaign={item} onBackdropClick={() => setRegister(false)} />
     </div>
   );

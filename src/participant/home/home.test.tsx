@@ -51,6 +51,7 @@ test("an invitation is accepted once the data are shared and the terms are read"
   await press("Lí e concordo");
   await press("Aceito");
 
+  await screen.findByText("Campanha aceita com sucesso!");
   expect(await (await section("Campanhas que participo")).findByText("Chip na mão")).toBeTruthy();
   const sent = requests("POST *");
   expect(sent.map(({ path }) => path)).toEqual(["user-consents", "campaign-users/accept"]);
