@@ -318,7 +318,6 @@ export interface CampaignRecord {
   quizzes?: QuizRecord[] | null;
   campaignElements?: CampaignElement[] | null;
   campaignResume?: Record<string, any> | null;
-  sales?: Sale[] | null;
   campaignBannerId?: number | null;
   campaignBanner?: CampaignBanner | null;
   campaignBudgetLimitGroups?: { id?: number; budgetLimitGroup?: { id: number } }[];
@@ -870,7 +869,6 @@ export const campaignsStore = new CampaignCollection({
     "campaignInput",
     "campaignType",
     "rule",
-    "sales",
     "campaignResume",
     rankingPrizes,
     { targetGroups: [{ targetUsers: "targetGroup" }, { targetStores: "targetGroup" }] },
@@ -890,7 +888,7 @@ export const rankingCampaignsStore = new CampaignCollection({
 
 /** The monthly campaign cards. */
 export const campaignListStore = new CampaignCollection({
-  include: [{ productCampaigns: "product" }, "company", "targetGroups", "campaignType", "rule", "sales"],
+  include: [{ productCampaigns: "product" }, "company", "targetGroups", "campaignType", "rule"],
   order: "enabled desc",
 });
 
