@@ -167,8 +167,6 @@ function yearlyBalances(db: Database, { companyId, ano }: Row): Row[] {
       rede: place?.merchant?.alternativeName ?? null,
       nivel: seller?.roleDetail === "VENDEDOR" ? "N0" : "N1",
       saldo_usuario: balance,
-      // Only participants of the first campaign are listed.
-      p0617: 100 + user.id,
     };
     const totals = { p: 0, t: 0 };
     for (let number = 1; number <= 12; number++) {

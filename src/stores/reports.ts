@@ -335,7 +335,6 @@ export const littleFarmsStore = new LittleFarmsReportCollection("little-farms", 
 });
 export const legacyFinancialBalancesStore = new LegacyFinancialBalanceReportCollection(
   "legacy-balanco-financeiros",
-  { where: { p0617: { gt: 0 } } },
 );
 
 /* Shared instances: the data sets, one per chart, so that each keeps its own rows. */
