@@ -57,16 +57,19 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
   const groups = knownProductsStore.countPendingResult;
   const group = knownProductsStore.groupOf(rule.aliasGroupId);
 
+  const fresh = () => ({ id: NEW_ALIAS, ...newAlias(knownProductsStore.pendingResult) });
   const write = (field: keyof KnownProductAlias, value: unknown) =>
-    product.set({ selectedAlias: { ...product.get("selectedAlias"), [field]: value } });
+    product.set({
+      selectedAliasId: selectedAliasId ?? NEW_ALIAS,
+      selectedAlias: { ...(product.get("selectedAlias") ?? fresh()), [field]: value },
+    });
   const change = (field: keyof KnownProductAlias) => (value: unknown) => {
     write(field, value);
     refresh(PAUSE);
   };
   const handleAlias = (id: number) => {
     const stored = knownProductAliasList.find((alias) => alias.id === id);
-    const fresh = { id: NEW_ALIAS, ...newAlias(knownProductsStore.pendingResult) };
-    product.set({ selectedAliasId: id, selectedAlias: stored ? { ...stored } : fresh });
+    product.set({ selectedAliasId: id, selectedAlias: stored ? { ...stored } : fresh() });
     refresh();
   };
   const amount = (field: "priority" | "minValue" | "maxValue") =>
@@ -98,7 +101,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
             ))}
           </Select>
           <AutoCompleteSingle
-            key={rule.id}
+            key={rule.id ?? NEW_ALIAS}
             label="Grupo *"
             placeholder={group ? `Grupo: ${group.description}` : "Grupo"}
             size="small"

@@ -114,7 +114,9 @@ const Identification = observer(function Identification({
             searchableFields={["knownProductBrand.name", "name", "ean", "code"]}
             onItemClick={(_, known) => {
               product.set({
+                // What is written so far is kept, as a rule of the product that was clicked.
                 selectedAliasId: NEW_ALIAS,
+                selectedAlias: { ...product.get("selectedAlias"), id: NEW_ALIAS },
                 brand: known.g("knownProductBrand.name"),
                 name: known.g("name"),
               });

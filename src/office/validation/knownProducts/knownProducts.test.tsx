@@ -10,6 +10,7 @@ import {
   open,
   press,
   requests,
+  rows,
   screen,
   type,
   user,
@@ -74,6 +75,29 @@ test("a changed rule is previewed once per pause, and saved with the description
   });
   expect(body.knownProductProducts).toEqual(known?.knownProductProducts?.slice(1));
   await choose("Alias", "%novo%");
+});
+
+test("a rule that is written without a choice begins like a new one", async () => {
+  openAt("/1");
+  await choose("Grupo *", /^Celulares/);
+  await type("Filtro de EAN", "789%");
+  await press("Confirmar");
+  await notice();
+  const { selectedAliasId, selectedAlias } = (await lastRequest("PUT known-products/1")).body;
+  expect([selectedAliasId, selectedAlias]).toMatchObject([-1, { id: -1, priority: 10, matchEan: "789%" }]);
+});
+
+test("a rule that was chosen for one product is a new one for the next", async () => {
+  openAt("/play_1");
+  await rows();
+  const [first, second] = document.querySelectorAll("tbody tr");
+  await user.click(first!);
+  await choose("Alias", /%/);
+  await user.click(second!);
+  await press("Confirmar");
+  await notice();
+  const { selectedAliasId, selectedAlias } = (await lastRequest("POST known-products")).body;
+  expect([selectedAliasId, selectedAlias.id]).toEqual([-1, -1]);
 });
 
 test("pending lines are identified one after the other", async () => {
