@@ -131,7 +131,7 @@ test("embeds relations in every way they can be asked for", () => {
 
 test("stores what comes inside a record in its own tables", () => {
   const db = database();
-  const [ana] = db.list("sellers", { where: { id: 1 }, include: ["store", "goals"] });
+  const [ana] = db.list("sellers", { where: { id: 1 }, include: "goals" });
   const changes = {
     ...ana,
     storeId: 2,
@@ -159,6 +159,21 @@ test("takes the related record that a client puts in place of the old one", () =
   const db = database();
   expect(db.update("sellers", 1, { store: { id: 2 } })).toMatchObject({ storeId: 2 });
   expect(db.update("sellers", 1, { level: 3 })).toMatchObject({ storeId: 2, level: 3 });
+});
+
+test.each<[string, object, string]>([
+  ["stores", { sellers: [] }, '"sellers"'],
+  ["sellers", { storeId: 2, store: { id: 1 } }, '"storeId"'],
+  ["sellers", { storeId: null, store: { id: 1 } }, '"storeId"'],
+  ["sellers", { goals: [{ extra: { storeId: 2, store: { id: 1 } } }] }, '"storeId"'],
+])("refuses a save of %s with %j", (path, changes, named) => {
+  expect(() => database().update(path, 1, changes)).toThrow(named);
+});
+
+test("takes an id as text, and a related record without one", () => {
+  const changes = { storeId: "1", store: { id: 1 }, level: 3 };
+  expect(database().update("sellers", 1, changes)).toMatchObject({ level: 3 });
+  expect(database().update("sellers", 1, { storeId: 2, store: { name: "Belém" } }).storeId).toBe(2);
 });
 
 test("keeps the rows from being changed behind its back", () => {

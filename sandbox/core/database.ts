@@ -146,6 +146,7 @@ function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
     const base = tables[path]?.of ?? path;
     const { beforeSave, owns = [] } = tables[base] ?? missing(base);
     const store = stored(base);
+    checkIds(sent);
     const record: Row = { ...before, ...sent };
     const names = new Set([...store.fields.keys(), ...Object.keys(record)]);
     const children: [relation: Relation, sent: any[]][] = [];
@@ -155,6 +156,8 @@ function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
       if (!relation || isPlain) continue;
       delete record[name];
       const owned = owns.includes(name) && name in sent;
+      if (before && !owned && Array.isArray(value))
+        fail(422, `O registro foi enviado com a lista "${name}", que não se salva com ele.`);
       if (relation.foreignKey) {
         if (owned) children.push([relation, asList(value)]);
       } else if (relation.many) {
@@ -163,9 +166,6 @@ function open(tables: Tables, calendar: Calendar, origin?: Database): Database {
         );
       } else if (relation.key) {
         const { key } = relation;
-        // The form that changes `companyId` often sends the old `company` along.
-        const keyChanged = key in sent && (sent[key] ?? null) !== (before?.[key] ?? null);
-        if (keyChanged) continue;
         if (owned && value) record[key] = saveRelated(relation, { id: record[key], ...value });
         else record[key] = idOf(value) ?? record[key] ?? null;
       }
@@ -228,6 +228,17 @@ export function readOnly(db: Database): Database {
 }
 
 export const notFound = () => fail(404, "Registro não encontrado.");
+
+/** An id and the object beside it that name two records: whichever counts, the other one is lost. */
+function checkIds(sent: any) {
+  if (!isObject(sent)) return;
+  for (const [name, value] of Object.entries<any>(sent)) {
+    const id = sent[`${name}Id`];
+    if (isObject(value) && value.id !== undefined && id !== undefined && String(value.id) !== String(id))
+      fail(422, `"${name}Id" é ${id}, mas "${name}" é o registro ${value.id}.`);
+    checkIds(value);
+  }
+}
 
 const idOf = (related: any) => (isObject(related) ? related.id : related);
 

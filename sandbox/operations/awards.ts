@@ -168,7 +168,7 @@ function favourites({ db, user }: Call) {
 
 /** The editor sends all the options that remain; exchanges still need those that go. */
 function saveAward({ body, db, user }: Call, id?: number) {
-  const { awardOptions = [], ...fields } = body ?? {};
+  const { awardOptions = db.by("award-options", "awardId", id), ...fields } = body ?? {};
   const award = { ...fields, lastEditionBy: user.name };
   const saved = id
     ? db.update("awards", id, award)

@@ -35,20 +35,10 @@ export default {
   },
   "PUT known-products/:id": (call) => {
     const { params, body, db } = call;
-    const {
-      selectedAliasId: _,
-      selectedAlias: __,
-      force: ___,
-      knownProductAliases: ____,
-      ...fields
-    } = body ?? {};
+    const { selectedAliasId: _, selectedAlias: __, force: ___, knownProductBrand, ...fields } = body ?? {};
     const known = db.update("known-products", params.id!, {
       ...fields,
-      knownProductBrandId: brandOf(db, fields.knownProductBrand?.name),
-      knownProductProducts: (fields.knownProductProducts ?? []).map(({ id, product }: any) => ({
-        id,
-        productId: product.id,
-      })),
+      knownProductBrandId: brandOf(db, knownProductBrand?.name),
     });
     saveAlias(call, known.id);
     return known;

@@ -1,5 +1,6 @@
 import { compareStructural, observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
+import { bodyOf } from "./bodyOf";
 import { detailsOf, Failure } from "./failure";
 import type { Include } from "./filter";
 import { type At, type Path, readPath, writePath } from "./paths";
@@ -129,6 +130,11 @@ export class Model<T extends object = any> extends Requester {
     return new (this.constructor as any)(this.plain ?? this.live, this.resource);
   }
 
+  /** As a save sends the record, or these fields of it. */
+  toBody(fields: Partial<T> = this.toJS()): Partial<T> {
+    return bodyOf(fields, this.stored);
+  }
+
   /** Stores the record with the given fields; without any, with those changed since it was last stored. */
   async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
@@ -142,7 +148,7 @@ export class Model<T extends object = any> extends Requester {
     try {
       const told = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
-        body,
+        body: this.toBody(body),
       });
       // Some operations answer in bare words.
       const answer = (typeof told === "object" ? told : undefined) as T;
@@ -174,6 +180,7 @@ export class Model<T extends object = any> extends Requester {
     for (const key of Object.keys(edits) as (keyof T)[]) {
       // It was stored although no answer came, and its new entries have ids by now.
       const hasArrived =
+        key in stored &&
         compareStructural(edits[key], this.unanswered[key]) &&
         !compareStructural(stored[key], this.stored[key]);
       if (hasArrived) delete edits[key];

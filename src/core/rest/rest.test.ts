@@ -137,6 +137,19 @@ test("saving sends what changed; what is typed meanwhile outlives the answer, al
   expect(record.toJS()).toEqual({ id: 1, name: "abcd", targetGroups: [{ id: 5 }] });
 });
 
+test("a save of the whole record carries no list that nobody touched, nor what stood there before a choice", async () => {
+  const lines = [{ id: 5, reward: 1, productBoosts: [] }];
+  const record = new Model<any>({ id: 1, ruleId: 1, rule: { id: 1 }, days: [3], sales: [{ id: 7 }], lines });
+  const added = { productId: 2, distributions: [] };
+  record.set({ ruleId: "4", lines: [{ ...lines[0], reward: 2 }, added] });
+  record.save(null, { patch: false });
+  expect(sent[0]!.body).toEqual({ id: 1, ruleId: "4", days: [3], lines: [{ id: 5, reward: 2 }, added] });
+  await sent[0]!.answer({ id: 1 });
+  record.set({ rule: { id: 4 } });
+  record.save(null, { patch: false });
+  expect(sent[1]!.body).toEqual({ id: 1, ruleId: "4", rule: { id: 4 }, days: [3] });
+});
+
 test("a refused save takes the given fields back", async () => {
   const record = new Model<Campaign>({ id: 1, name: "a" }, "campaigns");
   const refused = expect(record.save({ name: "b" })).rejects.toMatchObject({

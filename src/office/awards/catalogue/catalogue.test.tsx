@@ -97,8 +97,8 @@ test("an option that was added is not added again by the next save, and a remove
   await user.click(
     screen.getAllByRole("button", { name: "Remover" }).filter((found) => found.closest("tbody"))[0]!,
   );
-  await addOption("Nova", "30");
-  for (const _ of [1, 2]) {
+  for (const name of ["Nova", "Outra"]) {
+    await addOption(name, "30");
     await press("Salvar");
     expect(await notice()).toBe("Premiação alterada com sucesso");
   }

@@ -19,7 +19,7 @@ import {
   waitFor,
   workFor,
 } from "sandbox/testing";
-import { campaignsStore } from "stores";
+import { campaignsStore, rewardDistributionsStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { RewardDistributionRoutes } from "../distributions/RewardDistributionRoutes";
@@ -78,10 +78,8 @@ test("a new campaign is created once; its page updates it with its products, and
   expect((await field("Nome interno")).closest("[inert]")).toBeNull();
   // Its choices stay those of its company.
   expect(requests("GET audiences")).toHaveLength(offered);
-  expect((await lastRequest(`PUT campaigns/${id}`)).body).toMatchObject({
-    companyId: 2,
-    productCampaigns: [{ id: expect.any(Number) }],
-  });
+  const { body } = await lastRequest(`PUT campaigns/${id}`);
+  expect([body.companyId, body.productCampaigns]).toEqual([2, undefined]);
   RouterStore.push("/list/add");
   await button("Criar Campanha");
 });
@@ -150,10 +148,7 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   );
   await type("Nome", "Outra");
   await press("Criar Distribuição");
-  await waitFor(() =>
-    expect(requests("PUT reward-distributions/1")[1]?.body).toMatchObject({
-      name: "Outra",
-      rewardDistributionDetails: [{ id: expect.any(Number) }, { id: expect.any(Number) }],
-    }),
-  );
+  await waitFor(() => expect(requests("PUT reward-distributions/1")[1]?.body.name).toBe("Outra"));
+  const stored = await rewardDistributionsStore.find(1);
+  expect(stored.g("rewardDistributionDetails")).toHaveLength(2);
 });

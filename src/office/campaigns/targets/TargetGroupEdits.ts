@@ -48,8 +48,7 @@ export class TargetGroupEdits {
   static async open(id?: Id) {
     if (id === undefined)
       return new TargetGroupEdits(targetGroupsStore.build({ companyId: currentCompanyId() }));
-    // Without its relations, which would contradict the ids that are edited.
-    const group = await targetGroupsStore.find(id, []);
+    const group = await targetGroupsStore.find(id);
     const targetId = group.g("targetId");
     if (!targetId) return new TargetGroupEdits(group);
     const [[target], [productTarget]] = await Promise.all([
