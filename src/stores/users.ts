@@ -553,7 +553,8 @@ class RoleCollection extends Collection<RoleModel> {
 
   /** Saves the role with one of its two lists; a new role has its id afterwards. */
   async updateRoutes(role: RoleModel, list: "accessRoutes" | "awardGroups") {
-    const { id, name, description, [list]: granted = [] } = role.toJS();
+    const sent = role.toJS();
+    const { id, name, description, [list]: granted } = role.toBody(sent);
     await this.rpc("update-routes", { [list]: granted, roleData: { name, description, id } });
     if (role.isNew) {
       // The answer does not tell the id. Without it, the role is stored all the same.
@@ -561,6 +562,7 @@ class RoleCollection extends Collection<RoleModel> {
       const [newest] = await byName.rows().catch(() => []);
       role.set({ id: newest?.id });
     }
+    role.renew(this.build({ ...sent, id: role.id }));
     this.drop(role);
   }
 }

@@ -29,10 +29,10 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
   const action = useAction();
   const tree = useLoad(loadTree, []);
   const granted: Entry<L>[] = role.get(list) ?? [];
-  const atOpening = useMemo<Entry<L>[]>(() => role.get(list) ?? [], [role, list]);
+  const atOpening = useMemo<Entry<L>[] | null | undefined>(() => role.get(list), [role, list]);
   const grants = new Grants(granted, shape);
 
-  const grant = (entries: Entry<L>[]) => role.set({ [list]: entries });
+  const grant = (entries: typeof atOpening) => role.set({ [list]: entries });
   const tick = (entry: Entry<L>, toggled: () => Entry<L>[]) => ({
     id: entry.id,
     label: shape.label(entry),

@@ -90,6 +90,19 @@ test("a second save of a new role makes no second role", async () => {
   expect(id).toBeGreaterThan(0);
 });
 
+test("a role keeps its awards when they were not read or not touched, and loses one that is unticked again", async () => {
+  answer("GET roles", [{ id: 9, name: "Varejo" }]);
+  open(routes, "/awards/permissions/9");
+  await type("Descrição", "Rede");
+  await press("Restaurar");
+  expect(await save()).toEqual({ roleData: { id: 9, name: "Varejo", description: "Rede" } });
+  const [group] = await screen.findAllByRole("checkbox");
+  await user.click(group!);
+  expect((await save()).awardGroups).not.toEqual([]);
+  await user.click(group!);
+  expect((await save()).awardGroups).toEqual([]);
+});
+
 test("an award and a group with the same id are ticked apart", async () => {
   answer("award-groups", [
     {
