@@ -317,8 +317,8 @@ function addStore(db: Database, merchantId: number, cnpj: string) {
   });
 }
 
-/** Links the first stores of a new network, and keeps the allowed awards of the chosen realm. */
-function saveMerchant({ body, db, user, realm }: Call, id?: number) {
+/** Links the first stores of a new network, and keeps the allowed awards. */
+function saveMerchant({ body, db, user }: Call, id?: number) {
   const {
     store: cnpjs = [],
     vinculateStores,
@@ -335,13 +335,10 @@ function saveMerchant({ body, db, user, realm }: Call, id?: number) {
         createdByUserId: user.id,
       });
   if (merchantAwardRealms) {
-    // The simple editor names no app: its links tell, and without any it is that of the page.
-    const realmId =
-      db.by("realms", "name", app)[0]?.id ??
-      db.find("award-realms", merchantAwardRealms[0]?.awardRealmId)?.realmId ??
-      realm.id;
+    // The links of the app that is named, else all that the network has.
+    const realmId = app && db.by("realms", "name", app)[0]?.id;
     for (const allowed of db.by("merchant-award-realms", "merchantId", saved.id)) {
-      if (db.find("award-realms", allowed.awardRealmId)?.realmId === realmId)
+      if (!app || db.find("award-realms", allowed.awardRealmId)?.realmId === realmId)
         db.remove("merchant-award-realms", allowed.id);
     }
     for (const { awardRealmId } of merchantAwardRealms) {

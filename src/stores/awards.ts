@@ -399,11 +399,11 @@ class AwardRealmCollection extends Collection<Model<AwardRealm>> {
 class MerchantAwardRealmCollection extends Collection<Model<MerchantAwardRealm>> {
   url = () => "merchant-award-realms";
 
-  /** The awards of one app that the sellers of a network may redeem. */
-  ofMerchant(merchantId: Id, realm: string) {
-    return this.scope()
-      .where({ awardRealm: { realm: { name: realm } }, merchantId })
-      .rows();
+  /** The awards that the sellers of a network may redeem: those of one app, or all with the name of their app. */
+  ofMerchant(merchantId: Id, realm?: string) {
+    const links = this.scope().where({ merchantId });
+    if (realm) return links.where({ awardRealm: { realm: { name: realm } } }).rows();
+    return links.include({ awardRealm: { relation: "realm", scope: { fields: ["name"] } } }).rows();
   }
 }
 

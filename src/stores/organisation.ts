@@ -156,6 +156,8 @@ export interface AwardLink {
   id?: number;
   awardRealmId: number;
   merchantId?: Id;
+  /** Read where the links of several apps stand side by side. */
+  awardRealm?: { realm?: { name: string } | null };
 }
 
 /** What loading a sheet of stores into a network has done, or in a preview would do. */

@@ -35,31 +35,44 @@ export function MerchantEditor({ match }: ScreenProps) {
           newRecord={NEW_NETWORK}
           fresh
           load={async (network) => {
-            const stored = (await loadAwardLinks(network, realm)) ?? [];
+            // Saved without naming an app, the list is that of all apps.
+            const stored = await loadAwardLinks(network, realm, true);
+            if (!stored) return;
             const ticked = network.get("merchantAwardRealms");
             if (ticked) {
               // After a lost answer: a link that has arrived must not be made a second time.
               const known = (link: AwardLink) =>
                 stored.find((other) => other.awardRealmId === link.awardRealmId);
               network.set({ merchantAwardRealms: ticked.map((link) => known(link) ?? link) });
-              // An empty list that nobody has touched would take the awards of other apps away.
-            } else if (stored.length > 0) network.accept({ merchantAwardRealms: stored });
+            } else network.accept({ merchantAwardRealms: stored });
           }}
         >
-          {(network) => <MerchantForm network={network} id={id} />}
+          {(network) => <MerchantForm network={network} id={id} realm={realm} />}
         </RecordPage>
       )}
     </VendorOnly>
   );
 }
 
-const MerchantForm = observer(function MerchantForm({ network, id }: { network: Network; id?: string }) {
+/** A link that was just ticked names no app: it is of the one on the page. */
+const isOf = (realm: string, { awardRealm }: AwardLink) => !awardRealm || awardRealm.realm?.name === realm;
+const controls = (network: Network, realm: string) =>
+  network.g("merchantAwardRealms")?.some((link) => isOf(realm, link)) ?? false;
+
+interface FormProps {
+  network: Network;
+  id?: string;
+  /** The app whose awards are edited. */
+  realm: string;
+}
+
+const MerchantForm = observer(function MerchantForm({ network, id, realm }: FormProps) {
   const isCreation = !id;
   const router = useRouter();
   const action = useAction();
-  const hasLinks = Boolean(network.g("merchantAwardRealms")?.length);
+  const hasLinks = controls(network, realm);
   // As the record was read: a grid whose last award is unticked stays, to say that one is needed.
-  const controlledAwards = useMemo(() => Boolean(network.get("merchantAwardRealms")?.length), [network]);
+  const controlledAwards = useMemo(() => controls(network, realm), [network, realm]);
   const [controlsAwards = controlledAwards, setControlsAwards] = useState<boolean>();
   const [uploading, setUploading] = useState(false);
   const [sheetOpen, setSheetOpen] = useState(false);
@@ -68,7 +81,9 @@ const MerchantForm = observer(function MerchantForm({ network, id }: { network: 
   const handleLink = (offers: Offer[], linked: boolean) => setLinked(network, offers, linked, id);
   const handleControl = (on: boolean) => {
     setControlsAwards(on);
-    network.set({ merchantAwardRealms: [] });
+    network.set({
+      merchantAwardRealms: network.get("merchantAwardRealms")?.filter((link) => !isOf(realm, link)),
+    });
     handleLink(awardRealmsStore.availableAwardResult, on);
   };
   const handleSubmit = () => {

@@ -21,7 +21,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { awardRealmsStore, storesStore } from "stores";
+import { awardRealmsStore, merchantAwardRealmsStore, storesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { MerchantRoutes } from "./MerchantRoutes";
 import { NetworkRoutes } from "./NetworkRoutes";
@@ -37,6 +37,17 @@ async function save() {
   await press("Salvar");
   expect(await notice()).toBe("Rede alterada com sucesso");
   return (await lastRequest("PUT merchants/1")).body;
+}
+
+/** Lets the first network redeem an award of this app. */
+async function linkIn(app: string) {
+  const [offer] = await awardRealmsStore
+    .scope()
+    .where({ realm: { name: app } })
+    .rows();
+  const link = { awardRealmId: offer!.id, merchantId: 1 };
+  await merchantAwardRealmsStore.build(link).save();
+  return link;
 }
 
 beforeEach(() => enter("master"));
@@ -143,12 +154,14 @@ test("the preview of a sheet that was removed cannot be confirmed", async () => 
 });
 
 test("the simple editor controls awards, all at first and never none", async () => {
+  const elsewhere = await linkIn("vek");
   const offers = await awardRealmsStore.availableAwards("lumora");
   answer(
     "award-realms",
     offers.slice(0, 2).map((offer) => offer.toJS()),
   );
   open(routes, "/simple/1");
+  expect((await field("Controlar prêmios")).checked).toBe(false);
   expect(await save()).not.toHaveProperty("merchantAwardRealms");
   await user.click(await screen.findByText("Tamandi"));
   await user.click(await field("Controlar prêmios"));
@@ -162,11 +175,13 @@ test("the simple editor controls awards, all at first and never none", async () 
   await press("Salvar");
   expect(await notice()).toContain("pode ter sido concluído");
   const sent = await save();
-  expect(sent.merchantAwardRealms).toMatchObject([{ merchantId: "1" }]);
+  expect(sent.merchantAwardRealms).toMatchObject([elsewhere, { merchantId: "1" }]);
   expect(sent).not.toHaveProperty("realm");
 
   await user.click(await screen.findByText("Tamandi"));
   expect((await field("Controlar prêmios")).checked).toBe(true);
+  await user.click(await field("Controlar prêmios"));
+  expect((await save()).merchantAwardRealms).toMatchObject([elsewhere]);
 });
 
 test("who comes back during a slow save sees that the awards are controlled by now", async () => {

@@ -3,10 +3,10 @@ import { useLayoutEffect, useState } from "react";
 import { awardRealmsStore, merchantAwardRealmsStore } from "stores";
 import type { Network } from "./network";
 
-/** Asks for what an app offers, and answers which of it the network has. */
-export async function loadAwardLinks(network: Network, app: string) {
+/** Asks for what an app offers, and answers which of it the network has, or what it has of all apps. */
+export async function loadAwardLinks(network: Network, app: string, ofAllApps = false) {
   const [links] = await Promise.all([
-    network.isNew ? undefined : merchantAwardRealmsStore.ofMerchant(network.id, app),
+    network.isNew ? undefined : merchantAwardRealmsStore.ofMerchant(network.id, ofAllApps ? undefined : app),
     awardRealmsStore.availableAwards(app),
   ]);
   return links;
