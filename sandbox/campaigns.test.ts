@@ -2,6 +2,7 @@ import { DayFormatter, request } from "@trevon/core";
 import {
   audiencesStore,
   campaignsStore,
+  campaignUsersStore,
   knownProductsStore,
   type PointsAccount,
   rankingCalculationItemsStore,
@@ -11,11 +12,16 @@ import {
   searchReportStore,
   testUsersStore,
   validationBatchesStore,
+  vendorsStore,
 } from "stores";
 import { afterEach, expect, test, vi } from "vitest";
-import { enter } from "./testing.tsx";
+import { accounts } from "./accounts.ts";
+import { enter, logInAs } from "./testing.tsx";
 
 const master = "10000000361";
+const boostedCampaign = 37;
+const list = (path: string, filter: object) => request<any[]>(path, { query: { filter } });
+const post = (path: string, body: object) => request(path, { method: "POST", body });
 
 afterEach(() => void vi.useRealTimers());
 
@@ -79,16 +85,56 @@ test("boosts and reports a sale of the last boosted evening by the clock on the 
   expect(rows.find((row) => row.id === sale.id)!.createdDate).toBe(DayFormatter(day));
 });
 
-test("hands out the prizes of a ranking once", async () => {
+test("an approval by hand pays for the product that was sold, not for the boost of another", async () => {
+  await enter("seller");
+  const include = "productBoosts";
+  const lines = await list("product-campaigns", { where: { campaignId: boostedCampaign }, include });
+  const [boosted, plain] = [true, false].map((has) =>
+    lines.find(({ productBoosts }) => productBoosts.length > 0 === has),
+  );
+  const registered = { campaignId: boostedCampaign, productCampaignId: boosted.id, input: "1".repeat(44) };
+  const sale = await post("sales/custom", registered);
+  await logInAs("master");
+  const [{ id }] = await list("validations", { where: { saleId: sale.id } });
+  const found = { productCampaignId: plain.id, quantity: 3, statusDetailId: 16, message: "Conferida" };
+  await post(`validations/${id}/manual-approve`, { approve: true, ...found });
+  expect((await request(`validations/${id}`)).reward).toBe(plain.reward * 3);
+});
+
+test("a rejection that the office cancels becomes an invitation again", async () => {
+  await enter("invited");
+  const isInvited = async () =>
+    (await request<any[]>("campaigns/available")).some(({ id }) => id === campaign.id);
+  const campaign = (await request<any[]>("campaigns/available")).find(({ id }) => id);
+  const rejectionDetail = { campaignUserStatusDetailId: 3 };
+  await post("campaign-users/reject", { campaign, rejectionDetail });
+  expect(await isInvited()).toBe(false);
+  await logInAs("master");
+  const rejected = campaignUsersStore
+    .scope()
+    .where({ campaignId: campaign.id, user: { cpf: accounts.invited } });
+  await rejected.all();
+  await campaignUsersStore.at(0)!.cancelRejection();
+  await logInAs("invited");
+  expect(await isInvited()).toBe(true);
+  const joined = await post("campaign-users/accept", { campaign });
+  expect(joined.map(({ campaignId }: any) => campaignId)).toContain(campaign.id);
+});
+
+test("hands out the prizes of a ranking once, at the expense of the chosen month", async () => {
   await enter(master);
   const { id } = (await rankingCampaignsStore.scope().where({ name: "Ranking Notebook" }).all())[0]!;
   await rankingCalculationsStore.calculate(id);
   const { rankingCalculations } = (await rankingCampaignsStore.scope().where({ id }).all())[0]!;
   const calculation = rankingCalculationsStore.build(rankingCalculations!.at(-1));
   await expect(calculation.pay()).rejects.toThrow("Escolha a regra de validação.");
-  calculation.set({ validationRuleId: 4 });
+  const [year, month] = [2024, 2];
+  const spent = async () => (await vendorsStore.budget(year)).map(({ spend }) => spend)[month - 1];
+  calculation.set({ validationRuleId: 4, month: new Date(Date.UTC(year, month - 1)).toISOString() });
+  const before = await spent();
   expect(await calculation.pay()).toBe("6 prêmios entregues.");
   expect(await calculation.pay()).toBe("0 prêmios entregues.");
+  expect(await spent()).toBeGreaterThan(before!);
   const [winner] = await rankingCalculationItemsStore
     .scope()
     .where({ rankingCalculationId: calculation.id, position: 1 })

@@ -1,6 +1,6 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
-import { book, cents } from "../core/ledger.ts";
+import { book, cents, type Movement } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
@@ -280,6 +280,19 @@ function readBudget(db: Database, vendorId: unknown, year: number, month: number
 export function budgetOf(db: Database, vendorId: unknown, year: number, month: number) {
   const budget = readBudget(db, vendorId, year, month);
   return budget.id ? budget : db.insert("monthly-budgets", budget);
+}
+
+/** Points that a vendor hands out at the expense of a month. */
+export function payFromBudget(
+  db: Database,
+  budget: any,
+  accountId: number,
+  kind: Movement,
+  amount: number,
+  description: string,
+) {
+  db.update("monthly-budgets", budget.id, { spend: cents(budget.spend + amount) });
+  book(db, accountId, kind, amount, { description, monthlyBudgetId: budget.id });
 }
 
 /** A number, or the text that was typed: "1.234,56". */

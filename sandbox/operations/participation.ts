@@ -17,13 +17,12 @@ export default {
     const { body, user } = call;
     const invited = new Set(invitationsOf(call, user).map(({ id }) => id));
     for (const campaignId of idsOf(body?.campaign)) {
-      const [rejected] = ownIn(call, campaignId);
-      if (rejected || !invited.has(campaignId))
-        fail(422, "Esta campanha não está mais disponível para você.");
-      join(call, campaignId, {
+      if (!invited.has(campaignId)) fail(422, "Esta campanha não está mais disponível para você.");
+      answer(call, campaignId, {
         campaignUserStatusId: 1,
         campaignUserStatusDetailId: 1,
         agreementDate: new Date().toISOString(),
+        rejectionDate: null,
       });
     }
     return participationsOf(call, user.id);
@@ -32,16 +31,12 @@ export default {
     const { body, db, user } = call;
     const reason = db.find("campaign-user-status-details", body?.rejectionDetail?.campaignUserStatusDetailId);
     if (reason?.campaignUserStatusId !== 3) fail(422, "Escolha o motivo da rejeição.");
-    const answer = {
-      campaignUserStatusId: 3,
-      campaignUserStatusDetailId: reason.id,
-      rejectionDate: new Date().toISOString(),
-    };
     for (const campaignId of idsOf(body.campaign)) {
-      const [known] = ownIn(call, campaignId);
-      if (known) db.update("campaign-users", known.id, answer);
-      else join(call, campaignId, { ...answer, agreementDate: null });
-      recount(db, campaignId);
+      answer(call, campaignId, {
+        campaignUserStatusId: 3,
+        campaignUserStatusDetailId: reason.id,
+        rejectionDate: new Date().toISOString(),
+      });
     }
     return participationsOf(call, user.id);
   },
@@ -122,23 +117,26 @@ function idsOf(campaign: any): number[] {
   return ids.every((id: unknown) => Number(id) > 0) ? ids.map(Number) : fail(422, "Informe a campanha.");
 }
 
-const ownIn = ({ db, user }: Call, campaignId: number) =>
-  db.by("campaign-users", "campaignId", campaignId).filter(({ userId }) => userId === user.id);
-
-function join({ db, user, body }: Call, campaignId: number, answer: object) {
+/** The first one makes the participation, a later one changes it. */
+function answer({ db, user, body }: Call, campaignId: number, given: object) {
   const { id, name } = db.find("campaigns", campaignId) ?? fail(404, "Campanha não encontrada.");
-  db.insert("campaign-users", {
-    campaignId: id,
-    userId: user.id,
-    ...searched(user),
-    description: name,
-    rejectionReason: null,
-    rejectionDate: null,
-    isManager: false,
-    ...answer,
-    evidenceDetails: body.evidenceDetails,
-  });
-  recount(db, campaignId);
+  const known = db.by("campaign-users", "campaignId", id).find(({ userId }) => userId === user.id);
+  const { evidenceDetails } = body;
+  if (known) db.update("campaign-users", known.id, { ...given, evidenceDetails });
+  else
+    db.insert("campaign-users", {
+      campaignId: id,
+      userId: user.id,
+      ...searched(user),
+      description: name,
+      rejectionReason: null,
+      rejectionDate: null,
+      agreementDate: null,
+      isManager: false,
+      ...given,
+      evidenceDetails,
+    });
+  recount(db, id);
 }
 
 function participation({ db, params, user }: Call) {

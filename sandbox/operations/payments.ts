@@ -3,7 +3,7 @@ import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operation, Operations } from "../core/operations.ts";
 import { failed, paymentLine, steps } from "../data/payments.ts";
-import { budgetOf } from "./organisation.ts";
+import { budgetOf, payFromBudget } from "./organisation.ts";
 
 export default {
   /** Sheets are not read here: every one of them holds the same people. */
@@ -156,9 +156,7 @@ function work(
   if (key === "PAYMENT") {
     const [month, year] = (batch.monthlyBudgetDate ?? thisMonth()).split("/").map(Number);
     const budget = budgetOf(db, db.by("vendors", "companyId", batch.companyId)[0]?.id, year, month);
-    db.update("monthly-budgets", budget.id, { spend: cents(budget.spend + payment.amount) });
-    const details = { description: batch.description, monthlyBudgetId: budget.id };
-    book(db, user.accountId, "manualPayment", payment.amount, details);
+    payFromBudget(db, budget, user.accountId, "manualPayment", payment.amount, batch.description);
     return { currentBalance: payment.amount };
   }
   if (key === "EXCHANGE" && batch.awardId) {

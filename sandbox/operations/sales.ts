@@ -2,11 +2,11 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { spelled } from "../core/seed.ts";
-import { type Campaign, inputOf, isRunning, wallClock } from "../data/campaigns.ts";
+import { type Campaign, inputOf, isRunning } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { invoiceOf, salesBy, summaryOf } from "../data/sales.ts";
 import { begunMonths, saleValidation } from "../story/batches.ts";
-import { recount } from "../story/figures.ts";
+import { boostAt, recount } from "../story/figures.ts";
 import { type Sale, searched } from "../story/history.ts";
 import { approve, reject } from "../story/validation.ts";
 
@@ -131,14 +131,10 @@ function joined({ body, db, user }: Call) {
 function soldProduct(db: Database, campaign: Campaign, productCampaignId?: number) {
   const lines = db.by("product-campaigns", "campaignId", campaign.id);
   const line = lines.find(({ id }) => id === Number(productCampaignId)) ?? lines[0];
-  const now = wallClock();
-  const boost = db
-    .by("product-boosts", "productCampaignId", line?.id)
-    .find(({ boostStart, boostEnd }) => boostStart <= now && boostEnd >= now);
   const isPriced = line && inputOf(campaign) !== "SEARCH";
   return {
     productCampaignId: line?.id ?? null,
-    productBoostId: boost?.id ?? null,
+    productBoostId: boostAt(db, line?.id)?.id ?? null,
     price: isPriced ? db.find("products", line.productId)!.minPrice : null,
   };
 }

@@ -1,8 +1,11 @@
 import writeSheet from "write-excel-file/node";
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
+import { book } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
+import type { Campaign } from "../data/campaigns.ts";
 import { rankingItem } from "../data/targets.ts";
+import { budgetOf, payFromBudget } from "./organisation.ts";
 
 export default {
   "GET audiences/:id/resolve-values/:filterId": (call) => valuesOf(call),
@@ -66,7 +69,7 @@ export default {
   /** Hands every winner the prize as a redemption that waits for its delivery. */
   "POST ranking-calculations/:id/pay": ({ params, body, db }) => {
     const calculation = db.find("ranking-calculations", params.id) ?? fail(404, "Apuração não encontrada.");
-    const { validationRuleId, disableIntegration } = body?.body ?? {};
+    const { validationRuleId, disableIntegration, month } = body?.body ?? {};
     if (!db.find("validation-rules", validationRuleId)) fail(422, "Escolha a regra de validação.");
     const due = db
       .by("ranking-calculation-items", "rankingCalculationId", calculation.id)
@@ -74,7 +77,7 @@ export default {
         ({ id, rankingAwardId }) =>
           rankingAwardId && !db.by("award-deliveries", "rankingCalculationItemId", id)[0],
       );
-    for (const item of due) deliver(db, item, calculation.campaignId);
+    for (const item of due) deliver(db, item, db.find("campaigns", calculation.campaignId)!, month);
     db.update("ranking-calculations", calculation.id, {
       validationRuleId,
       disableIntegration,
@@ -99,9 +102,15 @@ function valuesOf({ params, db }: Call) {
   return values.map((value) => ({ [name.toLowerCase()]: value }));
 }
 
-function deliver(db: Database, { id, userId, rankingAwardId }: any, campaignId: number) {
+/** The vendor pays the points, and the winner spends them on the prize. */
+function deliver(db: Database, { id, userId, rankingAwardId }: any, campaign: Campaign, month?: string) {
   const option = db.find("award-options", db.find("ranking-awards", rankingAwardId).awardOptionId)!;
-  const { email } = db.find("users", userId)!;
+  const { email, accountId } = db.find("users", userId)!;
+  const [vendor] = db.by("vendors", "companyId", campaign.companyId);
+  const date = month ? new Date(month) : new Date();
+  const budget = budgetOf(db, vendor?.id, date.getUTCFullYear(), date.getUTCMonth() + 1);
+  payFromBudget(db, budget, accountId!, "ranking", option.price, campaign.name);
+  book(db, accountId!, "redemption", option.price, { description: db.find("awards", option.awardId)!.name });
   const exchange = db.insert("award-exchanges", {
     userId,
     awardId: option.awardId,
@@ -109,8 +118,8 @@ function deliver(db: Database, { id, userId, rankingAwardId }: any, campaignId: 
     customExchangeId: null,
     awardStatusId: 4,
     input: email,
-    inputDetail: { fromSystem: true, systemDisplayInfo: db.find("campaigns", campaignId)!.name, email },
-    companyId: db.find("campaigns", campaignId)!.companyId,
+    inputDetail: { fromSystem: true, systemDisplayInfo: campaign.name, email },
+    companyId: campaign.companyId,
   });
   db.insert("award-deliveries", { rankingCalculationItemId: id, awardExchangeId: exchange.id });
 }

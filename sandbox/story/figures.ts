@@ -1,6 +1,6 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
-import { type Campaign, isRanking } from "../data/campaigns.ts";
+import { type Campaign, isRanking, wallClock } from "../data/campaigns.ts";
 import type { Participation, Sale } from "./history.ts";
 
 /** What a sale is worth to the seller. */
@@ -10,6 +10,14 @@ export function rewardOf(db: Database, sale: Sale): number {
   return cents(
     (line?.reward ?? db.find("campaigns", sale.campaignId)?.fixedReward ?? 0) * rate * sale.quantity,
   );
+}
+
+/** What multiplies the points of a product that is sold at this instant. */
+export function boostAt(db: Database, productCampaignId: number | undefined, instant?: string) {
+  const now = wallClock(instant);
+  return db
+    .by("product-boosts", "productCampaignId", productCampaignId)
+    .find(({ boostStart, boostEnd }) => boostStart <= now && boostEnd >= now);
 }
 
 const total = (sales: readonly Sale[], value: (sale: Sale) => number) =>

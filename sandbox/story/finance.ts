@@ -51,6 +51,9 @@ const exchangesOf = (db: Database, companyId: number, people: Map<number, Person
     return isRefused ? [redemption, { ...line, kind: "refund", value: price }] : [redemption];
   });
 
+const kindOf = ({ transactionTypeId }: any) =>
+  (Object.keys(movements) as Movement[]).find((kind) => movements[kind].id === transactionTypeId)!;
+
 /** What a budget has spent, to the centavo and within its month. What no record explains was paid by hand. */
 function transfersOf(db: Database, budget: any, people: Map<number, Person>, receivers: Person[]) {
   const start = new Date(Date.UTC(budget.year, budget.month - 1, 1, 15)).toISOString();
@@ -73,7 +76,7 @@ function transfersOf(db: Database, budget: any, people: Map<number, Person>, rec
       ),
     ...db
       .by("transactions", "monthlyBudgetId", budget.id)
-      .flatMap((payment) => paid("manualPayment", payment, payment.description)),
+      .flatMap((payment) => paid(kindOf(payment), payment, payment.description)),
   ];
   let rest = cents(budget.spend - totalOf(known));
   const share = rest / receivers.length;

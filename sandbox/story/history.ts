@@ -1,10 +1,11 @@
 import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
 import { createMaker, type Maker, spelled } from "../core/seed.ts";
-import { type Campaign, hasStarted, inputOf, typeOf, wallClock } from "../data/campaigns.ts";
+import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
 import { audienceTest, stateOf } from "../data/targets.ts";
+import { boostAt } from "./figures.ts";
 import { invitedUserId, planOf } from "./plans.ts";
 
 /** What happened in the campaigns so far: who took part, and what became of each sale. */
@@ -138,10 +139,7 @@ function sell(
   const inOpeningHours = instant.replace(/T../, `T${make.int(12, 22)}`);
   const created = inOpeningHours < now ? inOpeningHours : instant;
   const store = db.find("stores", seller.storeId);
-  const soldAt = wallClock(created);
-  const boost = db
-    .by("product-boosts", "productCampaignId", line?.id)
-    .find(({ boostStart, boostEnd }) => boostStart <= soldAt && boostEnd >= soldAt);
+  const boost = boostAt(db, line?.id, created);
   const sale: Sale = {
     id: history.sales.length + 1,
     campaignId: campaign.id,

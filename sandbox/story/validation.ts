@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
-import { rewardOf } from "./figures.ts";
+import { boostAt, rewardOf } from "./figures.ts";
 import type { Sale } from "./history.ts";
 
 interface Approval {
@@ -13,7 +13,10 @@ interface Approval {
 
 /** Whoever decides on a validation also counts its campaign anew. */
 export function approve(db: Database, validation: any, { statusDetailId, ...sold }: Approval) {
-  const sale = validation.saleId && db.update("sales", validation.saleId, sold);
+  const known = db.find("sales", validation.saleId);
+  const { productCampaignId: line } = sold;
+  const boost = known && line && { productBoostId: boostAt(db, line, known.created)?.id ?? null };
+  const sale = known && db.update("sales", known.id, { ...sold, ...boost });
   decide(db, validation, 2, statusDetailId, sale ? rewardOf(db, sale) : validation.reward);
 }
 
@@ -87,7 +90,7 @@ function managerShare(db: Database, sale: Sale) {
   const manager = db
     .rows("sellers")
     .find(
-      ({ roleDetail, managedStores }) => roleDetail !== "VENDEDOR" && managedStores.includes(sale.storeId),
+      ({ roleDetail, managedStores }) => roleDetail !== "VENDEDOR" && managedStores?.includes(sale.storeId),
     );
   const user = db.find("users", manager?.userId);
   return detail && user?.accountId

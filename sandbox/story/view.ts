@@ -3,6 +3,7 @@ import type { Include } from "../core/filter.ts";
 import type { Call } from "../core/operations.ts";
 import { type Campaign, hasStarted, isRunning, wallClock } from "../data/campaigns.ts";
 import { audienceTest } from "../data/targets.ts";
+import type { Participation } from "./history.ts";
 import { planOf } from "./plans.ts";
 
 const parts = { productTargets: { productTargetProducts: "product" } };
@@ -51,6 +52,10 @@ export const productLine: Include = [
 const isShownIn = (campaign: Campaign, realm: { name: string }) =>
   !campaign.realm || campaign.realm === realm.name;
 
+/** The office has cancelled the rejection: the participant is asked once more. */
+const isAskedAgain = ({ campaignUserStatusId, rejectionDate }: Participation) =>
+  campaignUserStatusId === 1 && Boolean(rejectionDate);
+
 /** The participations of a user; ended campaigns stay for a week. */
 export function participationsOf(
   { db, realm }: Pick<Call, "db" | "realm">,
@@ -60,7 +65,9 @@ export function participationsOf(
   const since = new Date(Date.parse(now) - 7 * day).toISOString();
   const shown = db
     .by("campaign-users", "userId", userId)
-    .filter(({ campaignId, campaignUserStatusId }) => {
+    .filter((participation) => {
+      const { campaignId, campaignUserStatusId } = participation;
+      if (isAskedAgain(participation)) return false;
       const campaign = db.find("campaigns", campaignId)!;
       const isCurrent = campaignUserStatusId === 1 ? campaign.campaignEnd >= since : isRunning(campaign, now);
       return campaign.enabled && hasStarted(campaign, now) && isCurrent && isShownIn(campaign, realm);
@@ -102,7 +109,8 @@ export function invitationsOf(
   now = wallClock(),
 ): Campaign[] {
   if (!db.by("sellers", "userId", user.id)[0]) return [];
-  const answered = new Set(db.by("campaign-users", "userId", user.id).map(({ campaignId }) => campaignId));
+  const answers = db.by("campaign-users", "userId", user.id).filter((answer) => !isAskedAgain(answer));
+  const answered = new Set(answers.map(({ campaignId }) => campaignId));
   return db
     .rows("campaigns")
     .filter(
