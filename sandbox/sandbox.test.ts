@@ -76,8 +76,8 @@ test("gives nothing without a login, and names a call that does not exist", asyn
   expect((await call("GET", "/api/stores", undefined, token)).status).toBe(401);
 });
 
-test("leads a newcomer to a password of his own", async () => {
-  const { call } = start();
+test("leads a newcomer to a password and a confirmed e-mail of his own", async () => {
+  const { send, call } = start();
   const username = "100.000.007-95";
   const found = await call("POST", "/api/users/first-access", { username });
   expect(found.data.email).toBe("b***@exemplo.com.br");
@@ -94,11 +94,24 @@ test("leads a newcomer to a password of his own", async () => {
     code: "PASSWORD_RULE",
     detail: expect.arrayContaining([expect.any(String)]),
   });
-  expect((await choose({ password: "nova-senha-1", proof })).data.token).toBeTruthy();
+  const log = vi.spyOn(console, "info").mockImplementation(() => {});
+  const { token } = (await choose({ password: "nova-senha-1", proof })).data;
+  const link = new URL(/http\S+/.exec(log.mock.calls[0]![0])![0]);
+  expect(await (await send("GET", link.pathname)).text()).toContain("E-mail confirmado");
+  const confirmed = { emailVerified: true, dataConfirmed: true };
+  expect((await call("GET", "/api/users/current", undefined, token)).data).toMatchObject(confirmed);
 
   const again = await call("POST", "/api/users/login", { username, password: "nova-senha-1" });
   expect(again.status).toBe(200);
   expect((await call("POST", "/api/users/first-access", { username })).status).toBe(404);
+});
+
+test("tells a newcomer whom no message would reach what is missing", async () => {
+  const { call, login } = start();
+  const cpf = "52998224725";
+  await call("POST", "/api/users/register", { cpf, realm: "lumora" }, await login(master));
+  const { error } = await call("POST", "/api/users/first-access", { username: cpf });
+  expect(error.message).toMatch(/não tem e-mail nem celular/);
 });
 
 test("sends a link for a forgotten password without telling who exists", async () => {
@@ -157,6 +170,10 @@ test("shows in the next read what was saved", async () => {
   const filter = encodeURIComponent(JSON.stringify({ include: "company" }));
   const { data } = await call("GET", `/api/vendors/${created.data.id}?filter=${filter}`, undefined, token);
   expect(data).toMatchObject({ realm: "vek", company: { name: "Fornecedor", enabled: true } });
+  const current = await call("GET", "/api/users/current", undefined, await login(seller), {
+    "X-Realm": "vek",
+  });
+  expect(current.status).toBe(200);
 
   const taken = await call("PATCH", "/api/users/1", { email: "caio.ramos@exemplo.com.br" }, token);
   expect(taken.error.code).toBe("ER_DUP_ENTRY");

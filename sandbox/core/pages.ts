@@ -12,9 +12,10 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
 
 /** Stands in for a page of another site that the application links to. */
 export function outsidePage(path: string) {
-  const page = Object.hasOwn(pages, path) && pages[path];
-  if (!page) return null;
-  const [title, ...paragraphs] = page;
+  return Object.hasOwn(pages, path) ? page(...pages[path]!) : null;
+}
+
+export function page(title: string, ...paragraphs: string[]) {
   const html = `<!doctype html><html lang="pt-BR"><meta name="viewport" content="width=device-width">
     <title>${title}</title><body style="max-width:600px;margin:auto;padding:16px;font:16px/1.5 sans-serif">
     <h1>${title}</h1><p>${paragraphs.join("<p>")}<p><small>Página de exemplo do ambiente de testes.</small>`;

@@ -1,3 +1,4 @@
+import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { cpf, type Maker, slug } from "../core/seed.ts";
 import { belongsTo, computed, hasList, hasMany, hasOne, type Tables } from "../core/tables.ts";
@@ -14,8 +15,8 @@ export interface User {
   name: string;
   cpf: string;
   username: string;
-  email: string;
-  mobile: string;
+  email: string | null;
+  mobile: string | null;
   realm: string;
   enabled: boolean;
   isOfficeUser: boolean;
@@ -24,7 +25,7 @@ export interface User {
   vendorIds: number[];
   merchantIds: number[];
   accountId: number | null;
-  userDetailId: number;
+  userDetailId: number | null;
   [field: string]: any;
 }
 
@@ -301,6 +302,12 @@ export default {
   },
   "login-codes": { internal: true },
 } satisfies Tables;
+
+/** What the backend itself learns of a user; of some there are no details yet. */
+export function writeDetail(db: Database, { id, userDetailId }: User, fields: object) {
+  if (userDetailId) db.update("user-details", userDetailId, fields);
+  else db.update("users", id, { userDetailId: db.insert("user-details", fields).id });
+}
 
 /** The SHA-256 of "lumora123". */
 const initialPassword = "fe8a12593147d2202555d60f551907cc58578fd6face654a03b2578bdbb2603d";

@@ -4,6 +4,7 @@ import { cents, movements } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { requestedStores } from "../data/access.ts";
+import { writeDetail } from "../data/users.ts";
 import { invite, placeSeller } from "./users.ts";
 
 export default {
@@ -80,7 +81,7 @@ export default {
   },
   "POST users/request-pis": ({ db, user }) => {
     const pis = db.find("user-details", user.userDetailId)?.pis ?? createMaker(`pis ${user.cpf}`).pis();
-    db.update("user-details", user.userDetailId, { pis });
+    writeDetail(db, user, { pis });
     return { pis };
   },
   "POST banks/validate": ({ body, db }) =>

@@ -1,7 +1,8 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { type Call, type Operations, withoutLogin } from "../core/operations.ts";
-import type { User } from "../data/users.ts";
+import { page } from "../core/pages.ts";
+import { type User, writeDetail } from "../data/users.ts";
 
 /** Every message by SMS brings this code. */
 const smsCode = "123456";
@@ -35,7 +36,12 @@ export default {
 
   "POST users/first-access": withoutLogin(({ body, db }) => {
     const { name, email, mobile } = newcomer(db, body?.username);
-    return { name, email: maskEmail(email), mobile: maskMobile(mobile) };
+    if (!email && !mobile)
+      fail(
+        422,
+        "Seu cadastro ainda não tem e-mail nem celular. Peça ao responsável pela sua loja que os informe.",
+      );
+    return { name, email: email && maskEmail(email), mobile: mobile && maskMobile(mobile) };
   }),
   "POST users/send-sms": withoutLogin(({ body, db }) => {
     const mobile = mobileOf(db, body);
@@ -52,20 +58,21 @@ export default {
     db.remove("login-codes", sent.id);
     return { proof: issue(db, "first access", { mobile }, 30) };
   }),
-  "POST users/first-access/password": withoutLogin(async ({ body, db, login }) => {
+  "POST users/first-access/password": withoutLogin(async ({ body, db, login, request }) => {
     const user = newcomer(db, body?.username);
     const proof = findCode(db, "first access", body.proof);
     if (proof?.mobile !== user.mobile) fail(403, "Confirme o seu celular antes de criar a senha.");
     await setPassword(db, user, body.password);
     db.remove("login-codes", proof.id);
     db.update("users", user.id, { mobileVerified: true });
-    db.update("user-details", user.userDetailId, { allowSendEmail: Boolean(body.allowSendEmail) });
+    askToConfirm(db, user, request);
+    writeDetail(db, user, { allowSendEmail: Boolean(body.allowSendEmail) });
     return { token: login(user) };
   }),
 
   "POST users/forgot-password": withoutLogin(({ body, db, request }) => {
     const user = findUser(db, body?.username);
-    if (user) {
+    if (user?.email) {
       const token = issue(db, "new password", { userId: user.id }, 60);
       console.info(`E-mail para ${user.email}: ${new URL(`/password/${token}`, request.url)}`);
     }
@@ -79,7 +86,16 @@ export default {
     const user = db.find("users", link.userId)!;
     await setPassword(db, user, body.password);
     db.remove("login-codes", link.id);
+    // The link has come by e-mail.
+    db.update("users", user.id, confirmed);
     return { token: login(user) };
+  }),
+  "GET users/confirm-email/:code": withoutLogin(({ params, db }) => {
+    const link = findCode(db, "confirmed e-mail", params.code);
+    if (!link || db.find("users", link.userId)?.email !== link.email)
+      return page("Este link não vale mais", "Peça outro no aplicativo, em Perfil, Dados de contato.");
+    db.update("users", link.userId, confirmed);
+    return page("E-mail confirmado", "Volte ao aplicativo para continuar.");
   }),
 
   /** A code that lets another device look at the screens of a user. */
@@ -105,6 +121,15 @@ export default {
     await setPassword(db, user, body.newPassword);
   },
 } satisfies Operations;
+
+const confirmed = { emailVerified: true, dataConfirmed: true };
+
+/** Sends the link that confirms the e-mail address of a user. */
+export function askToConfirm(db: Database, { id: userId, email }: User, request: Request) {
+  if (!email) return;
+  const code = issue(db, "confirmed e-mail", { userId, email }, 24 * 60);
+  console.info(`E-mail para ${email}: ${new URL(`/api/users/confirm-email/${code}`, request.url)}`);
+}
 
 export async function hasPassword(db: Database, user: User, password: unknown) {
   return db.find("credentials", user.id)?.password === (await digest(String(password ?? "")));

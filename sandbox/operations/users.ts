@@ -3,7 +3,8 @@ import { fail } from "../core/failure.ts";
 import type { Include } from "../core/filter.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { requestedStores } from "../data/access.ts";
-import { hasPassword } from "./login.ts";
+import { writeDetail } from "../data/users.ts";
+import { askToConfirm, hasPassword } from "./login.ts";
 import { networkNamed } from "./organisation.ts";
 
 /** What the screens read of the logged user. */
@@ -37,7 +38,7 @@ export default {
       where: { userId: user.id, result: null, notificationStatusId: { neq: 1 } },
       include: { notificationBatch: "notificationType" },
     });
-    const countStores = logged!.seller?.managedStores.length || Number(Boolean(logged!.seller));
+    const countStores = logged!.seller?.managedStores?.length || Number(Boolean(logged!.seller));
     const vendors = user.isOfficeUser ? logged!.vendors : auditingVendors(db, realm.name);
     return { ...logged, vendors, realm: realm.name, countStores, notifications, adminLogin };
   },
@@ -47,9 +48,7 @@ export default {
     return db.rows("access-routes").filter((route) => opened.has(route.id));
   },
 
-  "POST users/send-verification": ({ user, db }) => {
-    db.update("users", user.id, { verificationSentAt: new Date().toISOString() });
-  },
+  "POST users/send-verification": ({ user, db, request }) => askToConfirm(db, user, request),
   "POST users/exist": ({ body, db }) => {
     const digits = String(body?.cpf ?? "").replace(/\D/g, "");
     if (!digits) return null;
@@ -62,7 +61,7 @@ export default {
     const { ddd, cnpj } = db.find("stores", seller?.storeId) ?? {};
     return { id: known.id, name: known.name, cpf: known.cpf, seller: seller && { store: { ddd, cnpj } } };
   },
-  "POST users/update-data": async ({ body, db, user }) => {
+  "POST users/update-data": async ({ body, db, user, request }) => {
     if (!(await hasPassword(db, user, body?.password))) {
       fail(422, "A senha está incorreta.", { code: "INVALID_PASSWORD" });
     }
@@ -70,7 +69,7 @@ export default {
     const mobile = String(body.mobile ?? "").replace(/\D/g, "");
     if (cpf && cpf !== user.cpf && db.by("users", "cpf", cpf).length > 0)
       fail(422, "Este CPF já está cadastrado.");
-    db.update("users", user.id, {
+    const saved = db.update("users", user.id, {
       email: body.email,
       emailVerified: user.emailVerified && body.email === user.email,
       mobile,
@@ -78,7 +77,8 @@ export default {
       ...(!user.cpfVerified && cpf && { cpf, cpfVerified: true }),
       dataConfirmed: true,
     });
-    if (body.mothersName) db.update("user-details", user.userDetailId, { motherName: body.mothersName });
+    if (!saved.emailVerified) askToConfirm(db, saved, request);
+    if (body.mothersName) writeDetail(db, user, { motherName: body.mothersName });
   },
   "POST users/change-preference-award": ({ body, db, user }) => {
     const { preferenceAwardId } = db.update("users", user.id, {
@@ -145,7 +145,7 @@ export function placeSeller(
 const auditingVendors = (db: Database, realm: string) =>
   db
     .list("vendors", { where: { realm }, include: "company" })
-    .filter(({ company }) => company.companyConfig.checklistEnabled);
+    .filter(({ company }) => company.companyConfig?.checklistEnabled);
 
 /** A user who has yet to choose a password. */
 export function invite(db: Database, cpf: string, { email, storeId, realm }: any) {
