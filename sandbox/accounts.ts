@@ -12,6 +12,8 @@ export const accounts = {
   openTasks: "15381927053",
   adminOfTwo: "92343483116",
   merchantOfVek: "92881675875",
+  barelyKnown: "17534697832",
+  supervisor: "89652519669",
   outdated: "10000000957",
 };
 

@@ -392,7 +392,7 @@ export function blockOf(db: Database, awardId: number) {
 
 /** The target of a delivery, as the redemption screens send it. */
 function delivery(kind: string, user: any, make: Maker, db: Database) {
-  const { email, cpf, mobile } = user;
+  const { email, cpf } = user;
   if (kind === "ADDRESS") {
     const home = db.find("contact-data", user.contactDataId);
     return { input: null, inputDetail: home ? { id: home.id, postalCode: home.postalCode } : {} };
@@ -401,12 +401,13 @@ function delivery(kind: string, user: any, make: Maker, db: Database) {
   if (kind === "CARD")
     return { input: String(db.by("user-cards", "userId", user.id)[0]?.id ?? ""), inputDetail: {} };
   if (kind === "PHONE") {
+    const mobile = user.mobile ?? "11987654321";
     const phone = `(${mobile.slice(0, 2)}) ${mobile.slice(2, 7)}-${mobile.slice(7)}`;
     return { input: mobile, inputDetail: { phone } };
   }
   if (kind === "CPF") return { input: cpf, inputDetail: { cpf } };
   if (kind === "PIX") return { input: email, inputDetail: { pixKey: email, chave: email } };
   // Some people have another address by now than when they redeemed.
-  const former = make.chance(0.2) ? email.replace("@", ".antigo@") : email;
+  const former = make.chance(0.2) && email ? email.replace("@", ".antigo@") : email;
   return { input: former, inputDetail: { email: former } };
 }

@@ -96,7 +96,7 @@ export default {
         const [seller] = db.by("sellers", "userId", manager.userId);
         return db
           .rows("custom-stores")
-          .filter(({ storeId }) => seller.managedStores.includes(storeId))
+          .filter(({ storeId }) => seller.managedStores?.includes(storeId))
           .map(({ id }) => ({ managerId: manager.id, customStoreId: id }));
       }),
   },

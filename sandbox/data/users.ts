@@ -77,6 +77,13 @@ const reportReaders: Record<number, Partial<User>> = {
   154: { roleIds: [9], vendorIds: [97] },
 };
 
+const uncontacted = { email: null, emailVerified: false, mobile: null, mobileVerified: false };
+/** A seller and a supervisor whom their networks have entered: the backend knows little more than their CPFs. */
+const barelyKnown: Record<number, Partial<User>> = {
+  14: { ...uncontacted, contactDataId: null, userDetailId: null, dataConfirmed: false },
+  148: { ...uncontacted, contactDataId: null, userDetailId: null, needUpdateHierarchy: [4] },
+};
+
 /** The others: sellers, then managers, then people of the office. */
 const isManager = (id: number) => id > userCount - 20 && id <= userCount - 8;
 const isOffice = (id: number) => id > userCount - 8;
@@ -136,6 +143,7 @@ function user(id: number, make: Maker): User {
     ...account,
     ...(id === withOpenTasks && openTasks),
     ...reportReaders[id],
+    ...barelyKnown[id],
   };
 }
 
@@ -185,6 +193,7 @@ export default {
             blockStoreChange: user.id === withOpenTasks,
             blockValidation: false,
             blockPaymentValidation: false,
+            ...(barelyKnown[user.id] && { managedStores: null }),
           };
         }),
     relations: {

@@ -56,7 +56,7 @@ export default {
 function ownStores({ db, user }: Call): number[] {
   const [seller] = db.by("sellers", "userId", user.id);
   if (!seller) return [];
-  return seller.managedStores.length > 0 ? seller.managedStores : [seller.storeId];
+  return seller.managedStores?.length > 0 ? seller.managedStores : [seller.storeId];
 }
 
 function reachable(call: Call, storeId: unknown) {

@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { path } from "../rest/api";
 import { Model, type SaveOptions } from "../rest/Model";
 import type { Flag } from "./flag";
 
@@ -52,6 +53,7 @@ class SubRecord extends Model {
   readonly #field: string;
   /** Stands in while the user has no such record. */
   readonly #own: object;
+  #making: Promise<unknown> | null = null;
 
   constructor(user: Model, field: string, resource: string) {
     super(user.g(field), resource);
@@ -64,11 +66,22 @@ class SubRecord extends Model {
     return this.#owner[this.#field] ?? this.#own;
   }
 
-  async save(fields?: object | null, options?: SaveOptions) {
-    const answer = await super.save(fields, options);
-    runInAction(() => {
-      this.#owner[this.#field] ??= this.#own;
+  async save(fields?: object | null, options?: SaveOptions): Promise<any> {
+    if (this.#owner[this.#field]) return super.save(fields, options);
+    // The first save makes the record that the next ones change.
+    if (this.#making) return this.#making.catch(() => {}).then(() => this.save(fields, options));
+    this.#making = this.#make(fields, options).finally(() => {
+      this.#making = null;
     });
+    return this.#making;
+  }
+
+  /** The backend knows whose record it is only by the user. */
+  async #make(fields?: object | null, options?: SaveOptions) {
+    const answer = await super.save(fields, options);
+    const link = { [`${this.#field}Id`]: this.id };
+    await this.request(path`users/${this.#owner.id}`, { method: "PATCH", body: link });
+    runInAction(() => Object.assign(this.#owner, link, { [this.#field]: this.#own }));
     return answer;
   }
 }

@@ -82,6 +82,18 @@ test("a preference can be turned while another waits for its answer", async () =
   expect(detail()).toMatchObject({ allowSendPush: false, allowSendEmail: false });
 });
 
+test("the first preferences begin the details of a user who has none", async () => {
+  await enter("barelyKnown");
+  visit();
+  const release = hold("POST user-details");
+  await user.click(await field("Notificações"));
+  await user.click(await field("E-mails"));
+  release();
+  await waitFor(() => expect(detail()).toMatchObject({ allowSendPush: true, allowSendEmail: true }));
+  await UserStore.current();
+  expect(detail()).toMatchObject({ allowSendPush: true, allowSendEmail: true });
+});
+
 test("without a CPF the bank page leads to the contact data, and the way back out of both", async () => {
   await enter("seller");
   UserStore.loggedInstance?.set({ cpf: null });

@@ -29,5 +29,6 @@ export async function requestMissingPis() {
   const detail = UserStore.loggedInstance?.userDetail;
   if (!detail || detail.g("pis")) return;
   const answer = await usersStore.requestPis();
-  if (answer?.pis) await detail.fetch();
+  // Of a user without details it has begun them.
+  if (answer?.pis) await (detail.isNew ? UserStore.refresh() : detail.fetch());
 }
