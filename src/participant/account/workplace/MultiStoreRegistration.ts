@@ -33,4 +33,9 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
   }
 }
 
-export const managedStores = () => UserStore.logged?.seller?.managedStores ?? [];
+/** Who has been given no list has the store of the own work place. */
+export function managedStores(): number[] {
+  const { managedStores, storeId } = UserStore.logged?.seller ?? {};
+  if (managedStores?.length) return managedStores;
+  return storeId ? [storeId] : [];
+}

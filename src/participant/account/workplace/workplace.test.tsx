@@ -222,18 +222,24 @@ test("the home's choice of level stands, with the people of that level", async (
   await screen.findByRole("heading", { name: "Selecione seu Vendedor" });
 });
 
-test("with several stores it asks for one level and sends their ids", async () => {
+test.each([
+  [
+    [1, 3],
+    [1, 3],
+  ],
+  [null, [1]],
+])("a manager of the stores %j is asked for one level and sends %j", async (managedStores, stores) => {
   await enter("openTasks", { realm: "brantel" });
   const seller = UserStore.logged!.seller!;
   const role = { ...seller.realmRoleDetail!, level: 3 };
   UserStore.loggedInstance!.set({
-    seller: { ...seller, roleDetail: "SUPERVISOR", realmRoleDetail: role, managedStores: [1, 3] },
+    seller: { ...seller, roleDetail: "SUPERVISOR", realmRoleDetail: role, managedStores },
   });
   answer("custom-stores/manager/*", []);
   open(routes, "/");
   await press("Clique aqui");
   await nameNobody("Diretor comercial");
   const body = await sent();
-  expect(body).toMatchObject({ stores: [1, 3], userSellerManagers: [{ quantityWhenSelected: 0 }] });
+  expect(body).toMatchObject({ stores, userSellerManagers: [{ quantityWhenSelected: 0 }] });
   expect(body).not.toHaveProperty("userId");
 });
