@@ -177,6 +177,17 @@ test("contact data are confirmed with the password", async () => {
   expect(UserStore.logged?.email).toBe("marina@loja");
 });
 
+test("who has no e-mail may give one, also where it has to be confirmed", async () => {
+  await enter("barelyKnown");
+  visit("my-data");
+  await type(/E-mail/, "guilherme@loja.com");
+  await type(/Telefone/, "11987654321");
+  await press("Salvar");
+  await type("Senha", "lumora123{Enter}");
+  await screen.findByText("Seus dados foram alterados com sucesso.");
+  expect(UserStore.logged?.email).toBe("guilherme@loja.com");
+});
+
 test("a new CPF is written out and comes with what validates it", async () => {
   await enter("openTasks", { realm: "vitrine" });
   UserStore.loggedInstance?.set({ cpf: null });

@@ -74,7 +74,8 @@ export const MyDataScreen = observer(function MyDataScreen() {
           label="E-mail"
           placeholder="Digite o E-mail"
           autoComplete="email"
-          disabled={RealmStore.confirmationMethod === "EMAIL" && !UserStore.dataConfirmed}
+          // Without an address there is none to confirm first.
+          disabled={!!email && RealmStore.confirmationMethod === "EMAIL" && !UserStore.dataConfirmed}
         />
         {email && !emailVerified && (
           <EmailConfirmation onReload={() => reloading.run({ send: UserStore.current })} />

@@ -103,8 +103,8 @@ function ownKeys() {
       value: email ?? "",
       label: (
         <>
-          E-mail - {email}
-          {!emailVerified && warning}
+          E-mail - {email || "Não cadastrado"}
+          {!!email && !emailVerified && warning}
         </>
       ),
       disabled: !emailVerified,
