@@ -55,8 +55,11 @@ export const contactFields = {
     label: "Nome Mãe",
     async save(user, motherName) {
       const detailId = user.g("userDetailId");
-      if (!detailId) throw new Error(NOT_CHANGED);
-      await userDetailsStore.changeMotherName(detailId, motherName);
+      if (detailId) await userDetailsStore.changeMotherName(detailId, motherName);
+      else {
+        const { id } = await userDetailsStore.build({ motherName }).save();
+        await user.save({ userDetailId: id }, { optimistic: false });
+      }
       user.accept({ userDetail: { ...user.get("userDetail")!, motherName } });
     },
   },

@@ -100,6 +100,14 @@ test("contact fields are checked, and show a new value once it is accepted", asy
   });
 });
 
+test("the name of the mother begins the details of a user who has none", async () => {
+  show("/14");
+  await user.click(await screen.findByText("Nome não cadastrado"));
+  await type("Nome Mãe", "Ana Luz{Enter}", await dialog());
+  await screen.findByText("Ana Luz");
+  expect((await adminUsersStore.find(14)).g("userDetail.motherName")).toBe("Ana Luz");
+});
+
 test("only a master edits contact data, and nobody under an administrative login", async () => {
   const shown = async () => {
     show("/160");
