@@ -110,6 +110,13 @@ const tours: Tour[] = [
   { account: "seller", device: "phone", windows: 1, landmark: "/campaign/:id" },
   // Only who opened a ticket may read it.
   { account: "manager", device: "desktop", windows: 1, landmark: "/campaign/:id", skipped: ["/contact/:id"] },
+  {
+    account: "barelyKnown",
+    device: "phone",
+    windows: 1,
+    landmark: "/campaign/:id",
+    skipped: ["/contact/:id"],
+  },
   { account: "master", device: "desktop", windows: 3, landmark: "/campaigns/products/:id" },
 ];
 
