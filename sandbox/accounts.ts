@@ -13,7 +13,6 @@ export const accounts = {
   adminOfTwo: "92343483116",
   merchantOfVek: "92881675875",
   barelyKnown: "17534697832",
-  supervisor: "89652519669",
   outdated: "10000000957",
 };
 

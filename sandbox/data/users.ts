@@ -77,11 +77,16 @@ const reportReaders: Record<number, Partial<User>> = {
   154: { roleIds: [9], vendorIds: [97] },
 };
 
-const uncontacted = { email: null, emailVerified: false, mobile: null, mobileVerified: false };
 /** A seller and a supervisor whom their networks have entered: the backend knows little more than their CPFs. */
-const barelyKnown: Record<number, Partial<User>> = {
-  14: { ...uncontacted, contactDataId: null, userDetailId: null, dataConfirmed: false },
-  148: { ...uncontacted, contactDataId: null, userDetailId: null, needUpdateHierarchy: [4] },
+const barelyKnown = [14, 148];
+const gaps = {
+  email: null,
+  emailVerified: false,
+  mobile: null,
+  mobileVerified: false,
+  dataConfirmed: false,
+  contactDataId: null,
+  userDetailId: null,
 };
 
 /** The others: sellers, then managers, then people of the office. */
@@ -143,7 +148,7 @@ function user(id: number, make: Maker): User {
     ...account,
     ...(id === withOpenTasks && openTasks),
     ...reportReaders[id],
-    ...barelyKnown[id],
+    ...(barelyKnown.includes(id) && gaps),
   };
 }
 
@@ -193,7 +198,7 @@ export default {
             blockStoreChange: user.id === withOpenTasks,
             blockValidation: false,
             blockPaymentValidation: false,
-            ...(barelyKnown[user.id] && { managedStores: null }),
+            ...(barelyKnown.includes(user.id) && { managedStores: null }),
           };
         }),
     relations: {
