@@ -98,6 +98,26 @@ test("after a lost answer the page reads its record again and keeps what was typ
   });
 });
 
+test("a record that could not be read again after a lost answer is not lost for good", async () => {
+  RouterStore.push(LIST);
+  await rows();
+  RouterStore.push(PRODUCT);
+  loseAnswer("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await fail("GET products", "Fora do ar");
+  await press(/^Salvar/);
+  expect(await notice()).toContain("pode ter sido concluído");
+  await press(/^Salvar/);
+  expect(await notice()).toMatch(/^Os dados desta página mudaram/);
+  RouterStore.push("/manage/users/add");
+  await field("CPF do usuário");
+  RouterStore.push(PRODUCT);
+  await type("Preço mínimo", "5");
+  await press(/^Salvar/);
+  await lastRequest("PUT products/17");
+  expect(requests("PUT products/17")).toHaveLength(2);
+});
+
 test("what fails after the login has ended is not told to the next user", async () => {
   const release = hold("PUT products/17");
   await fail("PUT products/17", "Nome em uso");

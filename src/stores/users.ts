@@ -563,7 +563,6 @@ class RoleCollection extends Collection<RoleModel> {
       role.set({ id: newest?.id });
     }
     role.renew(this.build({ ...sent, id: role.id }));
-    this.drop(role);
   }
 }
 

@@ -1,8 +1,9 @@
 import { act, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { LoadFailures } from "draft";
-import { expect, test } from "vitest";
-import { writeOnce } from "../rest/writes";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { Failure } from "../rest/failure";
+import { followWrites, isWriting, writeOnce } from "../rest/writes";
 import { useLoad } from "./useLoad";
 
 interface Request {
@@ -77,4 +78,16 @@ test("a slow answer gets through while one write after the other ends", async ()
   await act(async () => take()[0]!.answer("X"));
   expect(screen.getByText("X")).toBeTruthy();
   await waitForRead();
+});
+
+test("a page that cannot be read again after a lost answer does not keep its presses busy for ever", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const leave = followWrites(() => new Promise(() => {}));
+  onTestFinished(leave);
+  const lost = new Failure({ message: "", statusCode: 504, unanswered: true });
+  await writeOnce("pay", "batches/1", () => Promise.reject(lost)).catch(() => {});
+  expect(isWriting("batches/1")).toBe(true);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(isWriting("batches/1")).toBe(false);
 });

@@ -3,10 +3,10 @@ import { path, type RequestOptions } from "./api";
 import { detailsOf, Failure } from "./failure";
 import { type Filter, type Include, type ListParams, QueryBuilder, type Where } from "./filter";
 import { firstState } from "./firstState";
-import { whenLoginEnds } from "./login";
+import { requireLogin, whenLoginEnds } from "./login";
 import { type Attributes, type Id, join, Model } from "./Model";
 import { Requester } from "./Requester";
-import { isWriting, writeOnce } from "./writes";
+import { countWrites, isWriting, writeOnce } from "./writes";
 
 type RecordClass<M> = new (attributes?: any, resource?: string) => M;
 
@@ -17,12 +17,8 @@ export interface OpenOptions {
   include?: Include;
 }
 
-interface ReadAgain<M> extends OpenOptions {
-  /** The record that is shown already. It goes on being edited, unless nothing was typed into it. */
-  shown?: M;
-  /** Then it stays also where edits stand beside the record, unless that has changed. */
-  isUnasked?: boolean;
-}
+/** Hands its request on, but not under another login than that of the press. */
+export type Next = <T>(request: () => Promise<T>) => Promise<T>;
 
 /** Held weakly: a store that is made for the rows of one report goes with its screen. */
 const stores = new Set<WeakRef<Collection<any>>>();
@@ -48,6 +44,8 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   /** The record being edited or shown. */
   @observable accessor workingModel: M | null = null;
 
+  /** The count of writes when the records were asked for. */
+  #readAt = countWrites();
   readonly #emptiedListeners = new Set<() => void>();
   readonly #defaults: Filter;
   #standing: QueryBuilder;
@@ -128,8 +126,10 @@ export abstract class Collection<M extends Model = Model> extends Requester {
 
   /** A list request with these parameters: a `filter`, or the flat keys of a report. */
   fetch(options?: { data?: Record<string, any> }): Promise<Attributes<M>[]> {
+    const readAt = countWrites();
     return this.newest("models", this.rows(options?.data ?? this.query), (rows) => {
       this.models = rows.map((row) => this.build(row));
+      this.#readAt = readAt;
     });
   }
 
@@ -150,19 +150,19 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return answer.count;
   }
 
-  /** Makes the record with this id the working one: the held record, else a query for it. */
-  open(id: Id, { fresh, include, shown, isUnasked }: ReadAgain<M> = {}): Promise<M> {
-    // While the rows are being read again, those that are held may be old.
-    const held = fresh || include || shown || this.busy() ? undefined : this.get(id);
+  /**
+   * Makes the record with this id the working one: the held record, else a query for it. `choose` gets what was
+   * read, and may give the record that is shown already.
+   */
+  open(
+    id: Id,
+    { fresh, include, choose = (read) => read }: OpenOptions & { choose?: (read: M) => M } = {},
+  ): Promise<M> {
+    // Those that are held may be old, by a write or while they are being read again.
+    const isOld = fresh || include || this.busy() || this.#readAt !== countWrites();
+    const held = isOld ? undefined : this.get(id);
     held?.discardChanges();
-    const found = held ? Promise.resolve(held) : this.find(id, include);
-    return this.keep(
-      "workingModel",
-      found.then((record) => {
-        const stays = shown?.isEdited || (isUnasked && shown?.isLike(record));
-        return stays ? shown!.renew(record) : record;
-      }),
-    );
+    return this.keep("workingModel", held ? Promise.resolve(held) : this.find(id, include).then(choose));
   }
 
   /** Asks for one record, which is the caller's own. */
@@ -195,10 +195,6 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     this.#emptiedListeners.add(listener);
     return () => void this.#emptiedListeners.delete(listener);
   }
-  /** For a record that the backend has changed: `open` asks for it anew. */
-  drop(record: M) {
-    if (this.models.includes(record)) this.reset(this.models.filter((other) => other !== record));
-  }
   clean(): this {
     this.reset([]);
     return this;
@@ -224,11 +220,19 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   isWriting(operation = "") {
     return isWriting(join(this.url(), operation));
   }
-  /** For what takes several requests: whoever comes back between them finds the operation under way. */
-  async asOneWrite<T>(operation: string, send: () => Promise<T>): Promise<T> {
+  /**
+   * For what takes several requests: whoever comes back between them finds the operation under way. What follows
+   * a wait, or a request that may fail, goes out by `next`.
+   */
+  async asOneWrite<T>(operation: string, send: (next: Next) => Promise<T>): Promise<T> {
+    const checkLogin = requireLogin();
+    const next: Next = async (request) => {
+      checkLogin();
+      return request();
+    };
     try {
       // Each press is one of its own: what another one has sent must not pass for its success.
-      return await writeOnce(send, join(this.url(), operation), send);
+      return await writeOnce(send, join(this.url(), operation), () => send(next));
     } catch (failure) {
       throw new Failure({ ...detailsOf(failure), isWrite: true });
     }

@@ -1,7 +1,7 @@
 import { compareStructural, observable, runInAction, toJS } from "mobx";
 import { path, type RequestOptions } from "./api";
 import { bodyOf } from "./bodyOf";
-import { detailsOf, Failure } from "./failure";
+import { detailsOf } from "./failure";
 import type { Include } from "./filter";
 import { type At, type Path, readPath, writePath } from "./paths";
 import { Requester } from "./Requester";
@@ -15,8 +15,6 @@ export interface SaveOptions {
   /** False shows the given fields only once the backend has accepted them. */
   optimistic?: boolean;
 }
-
-const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
 
 /** The plain record behind a record class. */
 export type Attributes<M> = M extends Model<infer T> ? T : never;
@@ -36,7 +34,6 @@ export class Model<T extends object = any> extends Requester {
   private discarded: T | null = null;
   /** As it was last sent without an answer. */
   private unanswered: Partial<T> = {};
-  private readonly outdated = observable.box(false);
 
   constructor(attributes?: Partial<T> | null, resource = "") {
     super();
@@ -63,14 +60,6 @@ export class Model<T extends object = any> extends Requester {
   /** Not stored yet. */
   get isNew(): boolean {
     return this.id === undefined || this.id === null;
-  }
-
-  /** The backend is known to hold something newer, which has not been read yet. */
-  get isOutdated() {
-    return this.outdated.get();
-  }
-  set isOutdated(isOutdated: boolean) {
-    this.outdated.set(isOutdated);
   }
 
   /** Something has been typed since the record was loaded or stored. */
@@ -139,7 +128,6 @@ export class Model<T extends object = any> extends Requester {
   async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
     const given = fields && Object.keys(fields).length > 0;
-    if (this.isOutdated && !(given && patch)) throw new Failure({ message: OUTDATED, statusCode: 409 });
     if (fields && optimistic) this.set(fields);
     const sent = this.toJS();
     this.discarded = null;
@@ -189,7 +177,6 @@ export class Model<T extends object = any> extends Requester {
     runInAction(() => {
       this.discardChanges();
       this.set(edits);
-      this.isOutdated = false;
     });
     return this;
   }

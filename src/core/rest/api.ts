@@ -1,5 +1,5 @@
 import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
-import { watchLogin } from "./login";
+import { requireLogin } from "./login";
 
 interface ApiOptions {
   platform: string;
@@ -127,14 +127,12 @@ export async function request<T = any>(path: string, options: RequestOptions = {
   }
   // What was read ahead of a write may no longer hold.
   if (writes) prefetched.clear();
-  const hasEnded = watchLogin();
+  const checkLogin = requireLogin();
   const early = method === "GET" && takePrefetched(path, query);
   const ask = () => send(path, { ...options, writes });
   const key = `${method} ${keyOf(path, query)} ${JSON.stringify(body)}`;
   const answer = await (writes && !background ? sendWrite(key, path, ask) : early ? early.catch(ask) : ask());
-  if (hasEnded() && !isPublic) {
-    throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
-  }
+  if (!isPublic) checkLogin();
   return answer;
 }
 

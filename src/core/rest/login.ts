@@ -1,3 +1,5 @@
+import { Failure } from "./failure";
+
 const callbacks = new Set<() => void>();
 let ended = 0;
 
@@ -16,4 +18,13 @@ export function endLogin() {
 export function watchLogin() {
   const before = ended;
   return () => ended !== before;
+}
+
+/** Notes the login of this moment: the returned function fails once that has ended. */
+export function requireLogin() {
+  const hasEnded = watchLogin();
+  return () => {
+    if (!hasEnded()) return;
+    throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
+  };
 }

@@ -4,64 +4,64 @@ import { detailsOf } from "./failure";
 
 type Reader = () => Promise<unknown>;
 
-interface Write {
-  path: string;
-  answer: Promise<any>;
-  /** Pages that came while it was under way: they show what was stored before it. */
-  latecomers: Set<Reader>;
-}
-
-/** Those under way, by what they send. They belong to the application: the page that sent one may be gone. */
-const writes = observable.map<unknown, Write>({}, { deep: false });
-/** Those that have ended, but are not seen yet on the pages that read them again. */
-const unseen = observable.set<Write>([], { deep: false });
-const readers = new Set<Reader>();
+/**
+ * Those under way, by what they send, and those that have ended but are not seen yet on the pages that read them
+ * again. They belong to the application: the page that sent one may be gone.
+ */
+const writes = observable.map<unknown, { path: string; answer?: Promise<any> }>({}, { deep: false });
+/** How each open page reads its data again, and when it came. */
+const readers = new Map<Reader, number>();
 let reading: Promise<unknown> = Promise.resolve();
 
-let begun = 0;
-/** How many writes have begun so far: whether a press has sent one. */
-export const countWrites = () => begun;
+let moment = 0;
+/** Grows whenever a write begins or ends: what was read at another count may be old. */
+export const countWrites = () => moment;
 
-/** How long the press that got no answer waits at most for the page to read its data again. */
+/** How long a press waits at most for the pages to read their data again. */
 const PATIENCE = 15_000;
-const pause = (time?: number) => new Promise((resolve) => setTimeout(resolve, time));
+const pause = (time?: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /** Sends the write, unless the one with this key is under way: then its answer serves both. */
 export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>): Promise<T> {
-  const same = writes.get(key);
-  if (same) return same.answer;
-  begun++;
-  const latecomers = new Set<Reader>();
-  const end = (pages: Set<Reader>) =>
+  const same = writes.get(key)?.answer;
+  if (same) return same;
+  const begin = ++moment;
+  const end = (isBehind: (arrival: number) => boolean) => {
+    moment++;
+    const pages = [...readers].filter(([, arrival]) => isBehind(arrival)).map(([read]) => read());
     runInAction(() => {
       writes.delete(key);
-      if (pages.size === 0) return;
-      unseen.add(write);
-      const read = Promise.allSettled([...pages].map((reader) => reader()));
-      read.then(() => runInAction(() => unseen.delete(write)));
-      reading = Promise.race([read, pause(PATIENCE)]);
+      if (pages.length === 0) return;
+      const shown = Promise.race([Promise.allSettled(pages), pause(PATIENCE)]);
+      writes.set(shown, { path });
+      const before = reading;
+      reading = shown.then(() => {
+        runInAction(() => writes.delete(shown));
+        return before;
+      });
     });
+  };
   const answer = send().then(
     (value) => {
-      end(latecomers);
+      // A page that came while it was under way shows what was stored before it.
+      end((arrival) => arrival >= begin);
       return value;
     },
     (failure) => {
-      end(detailsOf(failure).unanswered ? readers : new Set());
+      end(() => detailsOf(failure).unanswered === true);
       throw failure;
     },
   );
-  const write = { path, answer, latecomers };
-  runInAction(() => writes.set(key, write));
+  runInAction(() => writes.set(key, { path, answer }));
   return answer;
 }
 handleWrites(writeOnce);
 
 /** For an observer: whether a write to the record at this path, or to something of it, is under way. */
 export const isWriting = (path: string) =>
-  [...writes.values(), ...unseen].some((write) => `${write.path}/`.startsWith(`${path}/`));
+  [...writes.values()].some((write) => `${write.path}/`.startsWith(`${path}/`));
 
-/** After a write without an answer: when the page shows again what is stored. */
+/** When the pages show again what is stored. */
 export const whenReadAgain = () => reading;
 
 /**
@@ -83,8 +83,7 @@ export function followWrites(read: () => unknown): () => void {
     });
     return next;
   };
-  readers.add(reader);
-  for (const { latecomers } of writes.values()) latecomers.add(reader);
+  readers.set(reader, moment);
   return () => {
     readers.delete(reader);
     leave();

@@ -27,7 +27,7 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
       setPending((others) => [...others, change]);
       const before = queue.current;
       // A page that comes before its turn waits for this change too, and then shows it.
-      const sent = store.asOneWrite(operation, () => before.then(() => save(checked)));
+      const sent = store.asOneWrite(operation, (next) => before.then(() => next(() => save(checked))));
       queue.current = watch(sent)
         .then(whenReadAgain)
         .then(() => setPending((all) => all.filter((other) => other !== change)));

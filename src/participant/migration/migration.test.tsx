@@ -228,8 +228,9 @@ test("who leaves the last step while it sends, and comes back, sends nothing twi
   await user.click(send);
   go("/migration-user-address");
   go("/migration-confirmation");
-  await press("Enviar SMS para o consumidor");
+  await screen.findByRole("button", { busy: true });
   for (const release of releases) release();
+  await press("Enviar SMS para o consumidor");
   await isHome();
   expect([bodies("itg-activations/send-sms").length, bodies("sales/custom").length]).toEqual([1, 1]);
 });

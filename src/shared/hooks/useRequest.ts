@@ -1,56 +1,67 @@
-import { countWrites, detailsOf, failureMessage, tellInFrame, useRouter, whenReadAgain } from "@trevon/core";
+import { Failure, failureMessage, type Load, type Model } from "@trevon/core";
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { earlierPress, sendPress } from "shared/sendPress";
 
-/** What the page shows is being changed already, by this visit or an earlier one. */
-export const PageBusy = createContext(false);
+const UNFINISHED = "O envio anterior desta página ainda não terminou. Aguarde um momento.";
+const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
+
+/** What the page shows is being changed or read again, whoever asked for that; or it could not be read again. */
+export const PageState = createContext<"busy" | "outdated" | undefined>(undefined);
+
+/** For an observer: the state of a page that shows these records. */
+export function pageState({ busy, errorMessage }: Load<unknown>, records: Model[]) {
+  if (busy || records.some(({ isWriting }) => isWriting)) return "busy";
+  return errorMessage === null ? undefined : "outdated";
+}
 
 /**
- * What a press sends to the backend: one request at a time, with the message of the one that failed.
- * Only who is still on the same page is led on by the answer; who has left it is told of a failure in the frame.
- * There `part` names the part of the page that has sent it, where the page has several, and `report` gives what an
- * answer says that is the only account of what was done.
+ * What a press sends to the backend: one request at a time, with the message of the one that failed. What an earlier
+ * visit has sent from here is waited for like an own press. `part` names the part of the page, where it has several;
+ * `report` gives what an answer says that is the only account of what was done.
  */
 export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
-  const router = useRouter();
-  const isPageBusy = useContext(PageBusy);
-  const running = useRef(false);
-  const isThere = useRef(false);
-  const [busy, setBusy] = useState(false);
+  const state = useContext(PageState);
+  const [earlier, setEarlier] = useState(() => earlierPress(part));
+  const [isSending, setSending] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  const isRunning = useRef(false);
+  const isThere = useRef(false);
+
   useEffect(() => {
     isThere.current = true;
+    earlier?.then(() => setEarlier(undefined));
     return () => {
       isThere.current = false;
     };
-  }, []);
+  }, [earlier]);
 
   const send = async <T>(
-    request: () => Promise<T> | undefined,
-    onSuccess?: (answer: T | undefined) => void,
+    request: () => Promise<T> | T,
+    onSuccess?: (answer: T) => void,
+    onFailure?: (reason: unknown) => void,
   ) => {
-    if (running.current) return;
-    const { visit } = router;
-    const tellAway = tellInFrame(part);
-    running.current = true;
-    setBusy(true);
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setSending(true);
     setErrorMessage(null);
-    try {
-      const before = countWrites();
-      const sent = request();
-      // A press that writes does so at once.
-      const writes = countWrites() > before;
-      const answer = await sent;
-      if (router.visit === visit) onSuccess?.(answer);
-      else if (writes) tellAway(undefined, report?.(answer));
-    } catch (failure) {
-      if (!isThere.current) tellAway(failure);
-      setErrorMessage(failureMessage(failure));
-      // Nothing is offered anew before the page shows what became of it.
-      if (detailsOf(failure).unanswered) await whenReadAgain();
-    } finally {
-      running.current = false;
-      setBusy(false);
-    }
+    const ask = () => {
+      // For a control that does not rest.
+      if (earlier) throw new Failure({ message: UNFINISHED, statusCode: 409 });
+      if (state === "outdated") throw new Failure({ message: OUTDATED, statusCode: 409 });
+      return request();
+    };
+    const handleFailure = (reason: unknown) => {
+      setErrorMessage(failureMessage(reason));
+      onFailure?.(reason);
+    };
+    await sendPress(ask, handleFailure, {
+      part,
+      report,
+      onSuccess,
+      isThere: () => isThere.current,
+    });
+    isRunning.current = false;
+    setSending(false);
   };
   const dismiss = () => setErrorMessage(null);
   /** For an `AlertDialog` that tells of the failure. */
@@ -60,5 +71,8 @@ export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
     message: errorMessage,
     onClose: dismiss,
   };
-  return { busy: busy || isPageBusy, isSending: busy, errorMessage, send, dismiss, failure, isThere };
+  /** The fields of a form rest too: what is typed meanwhile would go out once the press has ended. */
+  const isPressed = isSending || earlier !== undefined;
+  const busy = isPressed || state === "busy";
+  return { busy, isPressed, isSending, errorMessage, send, dismiss, failure, isThere };
 }

@@ -104,8 +104,7 @@ const RecordForm = observer(function RecordForm({
     onUploadFinish: (key) => record.s(path, key),
   });
 
-  const isDisabled =
-    UserStore.adminLogin || record.isOutdated || Object.values(uploads).includes(true) || disabled?.(record);
+  const isDisabled = UserStore.adminLogin || Object.values(uploads).includes(true) || disabled?.(record);
   const savedMessage = () =>
     typeof successMessage === "function" ? successMessage(record.id) : successMessage;
   const stay = isCreation ? router.replaceSubpage : () => {};
@@ -127,9 +126,7 @@ const RecordForm = observer(function RecordForm({
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
-        <RestingFields rest={Boolean(staysOpen) && action.isSending}>
-          {children(record, { field, file })}
-        </RestingFields>
+        <RestingFields rest={action.isPressed}>{children(record, { field, file })}</RestingFields>
         <div className={classes.actions}>
           {actions}
           <BusyButton

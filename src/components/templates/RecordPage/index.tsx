@@ -10,10 +10,8 @@ import {
   useLoad,
 } from "@trevon/core";
 import Loaded from "draft/molecules/Loaded";
-import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { assign } from "shared/assign";
-import { PageBusy } from "shared/hooks/useRequest";
+import { PageState, pageState } from "shared/hooks/useRequest";
 
 export interface Props<M extends Model> extends OpenOptions {
   store: Collection<M>;
@@ -40,17 +38,18 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     throw missingMessage && detailsOf(failure).statusCode === 404 ? new Error(missingMessage) : failure;
   };
 
-  const open = async (isUnasked: boolean, shown?: M): Promise<M> => {
+  const open = async (isUnasked: boolean): Promise<M> => {
+    const shown = page.outdated ? undefined : page.answer;
     // A new record that was saved meanwhile has its id by now.
     const wanted = id ?? shown?.id;
     if (wanted === undefined && !shown) store.init(newRecord);
-    if (shown && wanted !== undefined) assign(shown, { isOutdated: true });
+    /** What was typed stays; and so does what was typed beside the record, unless that has changed or is asked for. */
+    const choose = (read: M) =>
+      shown?.isEdited || (isUnasked && shown?.isLike(read)) ? shown!.renew(read) : read;
     const record =
       wanted === undefined
         ? store.workingModel!
-        : await store.open(wanted, { fresh, include, shown, isUnasked }).catch(explain);
-    // The list's row is older than this answer, and must not be opened in its place next time.
-    if (shown && shown !== record) store.drop(shown);
+        : await store.open(wanted, { fresh: fresh || Boolean(shown), include, choose }).catch(explain);
     await load?.(record);
     return record;
   };
@@ -58,11 +57,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     store.workingModel?.discardChanges();
     store.forget({ workingModel: null });
   };
-  const page: Load<M> = useLoad(
-    (isUnasked) => open(isUnasked, page.outdated ? undefined : page.answer),
-    [store, id],
-    leave,
-  );
+  const page: Load<M> = useLoad(open, [store, id], leave);
 
   if (page.errorMessage && (!page.loaded || page.outdated)) {
     return <PageError message={page.errorMessage} onRetry={page.reload} />;
@@ -70,17 +65,9 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
   return (
     <Loaded load={page}>
       {(record) => (
-        <BusyWhileSent record={record} isReading={page.busy}>
-          {children(record, page.reload)}
-        </BusyWhileSent>
+        // Whoever comes back to a record that is still being paid or saved cannot press before its new state shows.
+        <PageState value={pageState(page, [record])}>{children(record, page.reload)}</PageState>
       )}
     </Loaded>
   );
 }
-
-/** Whoever comes back to a record that is still being paid or saved cannot press again before its new state shows. */
-const BusyWhileSent = observer(
-  ({ record, isReading, children }: { record: Model; isReading: boolean; children: ReactNode }) => (
-    <PageBusy value={record.isWriting || isReading || record.isOutdated}>{children}</PageBusy>
-  ),
-);

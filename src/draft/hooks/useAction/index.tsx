@@ -29,47 +29,37 @@ export interface Action<T> {
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
 export default function useAction(part?: string, report?: (answer: any) => ReactNode) {
-  const { busy, isSending, send, isThere } = useRequest(part, report);
+  const { send, isThere, busy, isPressed, isSending } = useRequest(part, report);
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
   const [notice] = notices;
   const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
 
-  const perform = <T,>({
-    success,
-    failure,
-    onSuccess,
-    onFailure,
-    onUnanswered,
-    onClose,
-    ...action
-  }: Action<T>) =>
+  const perform = <T,>({ success, failure, asksAgain, onSuccess, onClose, ...action }: Action<T>) =>
     send(
       async () => {
-        try {
-          const answer = await action.send();
-          setAsked(null);
-          return answer;
-        } catch (reason) {
-          const message = failureMessage(reason);
-          const { unanswered } = detailsOf(reason);
-          const told = typeof failure === "function" ? failure(message) : failure;
-          if (unanswered) tell({ title: "Atenção!", message });
-          else if (told !== false) tell({ title: "Atenção!", message, ...told });
-          if (!action.asksAgain || unanswered) setAsked(null);
-          onFailure?.(reason);
-          // It may lead to another page, where whoever has left this one is not taken.
-          if (unanswered && isThere.current) onUnanswered?.();
-          throw reason;
-        }
+        const answer = await action.send();
+        setAsked(null);
+        return answer;
       },
       (answer) => {
-        const told = typeof success === "function" ? success(answer as T) : success;
-        onSuccess?.(answer as T);
-        const moveOn = () => onClose?.(answer as T);
+        const told = typeof success === "function" ? success(answer) : success;
+        onSuccess?.(answer);
+        const moveOn = () => onClose?.(answer);
         if (told) tell({ ...told, onClose: moveOn });
         else moveOn();
+      },
+      (reason) => {
+        const message = failureMessage(reason);
+        const { unanswered } = detailsOf(reason);
+        const told = typeof failure === "function" ? failure(message) : failure;
+        if (unanswered) tell({ title: "Atenção!", message });
+        else if (told !== false) tell({ title: "Atenção!", message, ...told });
+        if (!asksAgain || unanswered) setAsked(null);
+        action.onFailure?.(reason);
+        // It may lead to another page, where whoever has left this one is not taken.
+        if (unanswered && isThere.current) action.onUnanswered?.();
       },
     );
 
@@ -113,5 +103,5 @@ export default function useAction(part?: string, report?: (answer: any) => React
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
   // A window that covers the busy page would take the focus from the notice.
-  return { run, watch, tell, busy: busy && !notice, isSending, dialogs };
+  return { run, watch, tell, busy: busy && !notice, isPressed, isSending, dialogs };
 }

@@ -82,7 +82,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             Salvar audiência
           </BusyButton>
         </Box>
-        <RestingFields rest={action.isSending}>
+        <RestingFields rest={action.isPressed}>
           <FormSection title="Audiência" md={4}>
             <TextField label="Nome" {...fieldsOf(audience)("name")} />
             {audienceFilters.length === 0 && (

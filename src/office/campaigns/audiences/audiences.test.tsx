@@ -128,8 +128,8 @@ test("a new audience that was saved slowly does not take the place of one begun 
   await press("Salvar audiência");
   workFor("Brantel");
   await waitFor(async () => expect((await field("Nome")).value).toBe(""));
-  await type("Nome", "Brantel SP");
   release();
   await waitFor(() => expect(audiencesStore.isWriting()).toBe(false));
+  await type("Nome", "Brantel SP");
   expect([RouterStore.pathname, (await field("Nome")).value]).toEqual(["/audience/add", "Brantel SP"]);
 });

@@ -3,7 +3,7 @@ import { Form, type Id, type Load, type ScreenProps, UserStore, useLoad } from "
 import { Center, FormSection } from "components";
 import { BusyButton, Loaded, Select, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { PageBusy } from "shared/hooks/useRequest";
+import { PageState, pageState } from "shared/hooks/useRequest";
 import { FieldRow } from "../common/FieldRow";
 import { TargetGroupEdits } from "./TargetGroupEdits";
 
@@ -60,9 +60,9 @@ export function TargetGroupEditor({ match, onSave }: Props) {
   return (
     <Loaded load={load}>
       {(edits) => (
-        <PageBusy value={edits.records.some((record) => record.isWriting)}>
+        <PageState value={pageState(load, edits.records)}>
           <TargetGroupForm edits={edits} onSave={onSave} />
-        </PageBusy>
+        </PageState>
       )}
     </Loaded>
   );

@@ -7,7 +7,6 @@ import {
   type Model,
   type Path,
 } from "@trevon/core";
-import { assign } from "shared/assign";
 import {
   currentCompanyId,
   type ProductTarget,
@@ -35,7 +34,6 @@ export class TargetGroupEdits {
   /** Reads the records again; what was typed into them stays. */
   async renew() {
     if (this.group.isNew) return this;
-    for (const record of this.records) assign(record, { isOutdated: true });
     const { records } = await TargetGroupEdits.open(this.group.id);
     for (const record of this.records) {
       const fresh = records.find((other) => other.urlRoot() === record.urlRoot());

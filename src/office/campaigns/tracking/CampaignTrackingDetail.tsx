@@ -2,7 +2,7 @@ import type { ScreenProps } from "@trevon/core";
 import { Center, RecordPage } from "components";
 import { observer } from "mobx-react-lite";
 import { useContext, useMemo } from "react";
-import { PageBusy } from "shared/hooks/useRequest";
+import { PageState } from "shared/hooks/useRequest";
 import { CAMPAIGN_TYPE, campaignsStore, productCampaignsStore } from "stores";
 import { usePanels } from "../common/Panel";
 import { CampaignAudienceEditor } from "./CampaignAudienceEditor";
@@ -26,7 +26,7 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
 const Blocks = observer(function Blocks(props: BlockProps) {
   const { campaign } = props;
   const panel = usePanels();
-  const isPageBusy = useContext(PageBusy);
+  const state = useContext(PageState);
   // As it was loaded: the block stays when its last product is deleted, to tell of that.
   const { campaignTypeId, productCampaigns, rankingConfig, targetGroups, quizzes } = useMemo(
     () => campaign.toJS(),
@@ -35,7 +35,7 @@ const Blocks = observer(function Blocks(props: BlockProps) {
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
   return (
     // Each block saves the campaign as a whole, and would bring back the lines of before.
-    <PageBusy value={isPageBusy || productCampaignsStore.isWriting()}>
+    <PageState value={productCampaignsStore.isWriting() ? "busy" : state}>
       <Center>
         <CampaignInfoEditor campaign={campaign} />
         <CampaignAudienceEditor {...props} panel={panel} />
@@ -44,6 +44,6 @@ const Blocks = observer(function Blocks(props: BlockProps) {
         {targetGroups?.[0] && <TargetSection groups={targetGroups} panel={panel} />}
         {quizzes?.[0] && <QuizSection quiz={quizzes[0]} panel={panel} />}
       </Center>
-    </PageBusy>
+    </PageState>
   );
 });

@@ -1,7 +1,7 @@
 import { failureMessage } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import { merchantsStore, type StoreSheetLoadResult, storesStore } from "stores";
 
 /** A sheet of stores on its way into a network: uploaded, previewed, then loaded. */
@@ -42,18 +42,18 @@ export class StoreSheetLoad {
   async #run(running: "preview" | "load") {
     const call = this.clear();
     if (!this.sheet) return;
-    const end = (outcome: Partial<StoreSheetLoad>) =>
-      call === this.#newest && assign(this, { ...outcome, running: null });
+    const { merchantId, sheet, override } = this;
+    const show = (fields: Partial<StoreSheetLoad>) => call === this.#newest && assign(this, fields);
     const preview = running === "preview";
-    assign(this, { running });
-    const tellAway = tellIfLeft();
-    try {
-      const result = await merchantsStore.loadStore(this.merchantId, this.sheet, preview, this.override);
-      end({ result, confirmed: !preview });
-      if (!preview) storesStore.reset([]);
-    } catch (failure) {
-      tellAway(failure);
-      end({ error: failureMessage(failure) });
-    }
+    show({ running });
+    await sendPress(
+      async () => {
+        const result = await merchantsStore.loadStore(merchantId, sheet, preview, override);
+        show({ result, confirmed: !preview });
+        if (!preview) storesStore.reset([]);
+      },
+      (failure) => show({ error: failureMessage(failure) }),
+    );
+    show({ running: null });
   }
 }

@@ -24,7 +24,7 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
-import { adminUsersStore, usersStore } from "stores";
+import { adminUsersStore, sellersStore, usersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { OfficeUserRoutes } from "./OfficeUserRoutes";
 
@@ -134,6 +134,17 @@ test("block changes wait for each other, and a refused one goes back", async () 
   release();
   expect(await notice()).toBe("Fora do ar");
   expect([store.checked, payment.checked]).toEqual([true, false]);
+});
+
+test("a change that waits for its turn is not made in the name of the next user", async () => {
+  show("/1");
+  const release = hold("PATCH sellers/*");
+  await user.click(await field("Bloquear troca de loja"));
+  await user.click(await field("Bloquear validação"));
+  await logInAs("admin");
+  release();
+  await waitFor(() => expect(sellersStore.isWriting()).toBe(false));
+  expect(requests("PATCH sellers/*")).toEqual([]);
 });
 
 test("a declined role gives way to the one last confirmed, a refused one is asked again; a double click removes one company", async () => {

@@ -1,12 +1,4 @@
-import {
-  detailsOf,
-  Failure,
-  failureMessage,
-  RouterStore,
-  tellInFrame,
-  whenLoginEnds,
-  whenReadAgain,
-} from "@trevon/core";
+import { detailsOf, Failure, failureMessage, RouterStore, tellInFrame, whenLoginEnds } from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
 import { type ValidationBatchModel as Batch, validationBatchesStore } from "stores";
@@ -48,33 +40,31 @@ export class BatchRun {
     const page = RouterStore.pathname;
     const tellAway = tellInFrame();
     runInAction(() => batchRuns.push(this));
+    let last: Promise<unknown> = Promise.resolve();
+    for (const batch of this.batches) {
+      const before = last;
+      // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
+      last = validationBatchesStore.asOneWrite(String(batch.id), async (next) => {
+        await before;
+        await next(() => send(batch));
+        runInAction(() => this.done++);
+      });
+    }
     try {
-      let last: Promise<unknown> = Promise.resolve();
-      for (const batch of this.batches) {
-        const before = last;
-        // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
-        last = validationBatchesStore.asOneWrite(String(batch.id), async () => {
-          await before;
-          // Nothing goes out in the name of the next user.
-          if (!batchRuns.includes(this)) return;
-          await send(batch);
-          runInAction(() => this.done++);
-        });
-      }
-      // The next run would take the batches by their former figures.
-      await last.finally(() => RouterStore.pathname === page && validationBatchesStore.all().catch(() => {}));
+      await last;
     } catch (reason) {
       const message = failureMessage(reason);
-      const details = detailsOf(reason);
-      if (details.unanswered) await whenReadAgain();
       runInAction(() => {
         this.failure = message;
       });
       // Elsewhere nobody sees the list of the runs.
       if (RouterStore.pathname !== page) {
-        tellAway(new Failure({ ...details, message: `Parou no lote ${this.current?.id}: ${message}` }));
+        const told = `Parou no lote ${this.current?.id}: ${message}`;
+        tellAway(new Failure({ ...detailsOf(reason), message: told }));
       }
     }
+    // The next run would take the batches by their former figures.
+    validationBatchesStore.reset([]);
   }
 }
 
@@ -95,7 +85,11 @@ export class RunOptions {
   startBatch(action: RunAction, rows: readonly Batch[]) {
     // The buttons stay while the dialog fades.
     if (!this.open) return;
-    const run = new BatchRun(action, rows.filter((batch) => this.#takes(batch)).reverse());
+    // What another run has still to do, or has done since the rows were read, would be done twice.
+    const others = batchRuns.filter((run) => run.isRunning && run.action === action);
+    const taken = new Set(others.flatMap(({ batches }) => batches.map(({ id }) => id)));
+    const chosen = rows.filter((batch) => this.#takes(batch) && !taken.has(batch.id));
+    const run = new BatchRun(action, chosen.reverse());
     this.close();
     return run.sequenceBatch((batch) => {
       if (action === "summary") return batch.updateSummary(undefined, false);

@@ -78,6 +78,15 @@ test("two runs go one by one on their own lists, and none outlives the login", a
   expect(batchRuns).toHaveLength(0);
 });
 
+test("a run leaves out what another one of the same action has taken", async () => {
+  const release = hold("validation-batches/2/update-summary");
+  const first = start({ ids: "2,3" });
+  await start({ ids: "2,3,4" });
+  release();
+  await first;
+  expect(summarised()).toEqual([2, 4, 3]);
+});
+
 test("a run goes on behind the page, stops at a failure and says where", async () => {
   open(routes, "/batches");
   const [last, failing, first] = (await rows()).slice(3, 6).map((cells) => cells[1]);

@@ -103,7 +103,7 @@ const Validations = observer(function Validations({
         onClose={() => setVerdict(null)}
         onDecided={reload}
       />
-      <ModalBusy busy={action.busy} />
+      <ModalBusy busy={action.isSending} />
       {action.dialogs}
     </>
   );

@@ -112,7 +112,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
             ref={i === 0 ? firstButton : undefined}
             variant="outlined"
             aria-pressed={work.action === name}
-            onClick={() => action.busy || work.set({ action: name })}
+            onClick={() => action.isSending || work.set({ action: name })}
             sx={{
               flex: "1 0 40%",
               "&[aria-pressed=true]": { bgcolor: "secondary.transparency", fontWeight: 700, borderWidth: 2 },

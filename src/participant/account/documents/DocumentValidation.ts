@@ -2,7 +2,7 @@ import { DayFormatter, failureMessage, UserStore } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
 import { readDate } from "shared/format/typed";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import { type DocumentPerson, type DocumentPhoto, type DocumentSide, usersStore } from "stores";
 import { ownCpf } from "../frame/useFields";
 
@@ -17,6 +17,8 @@ export class DocumentValidation {
   /** Why the validation was refused, or why it could not be made. */
   @observable accessor cod: string | number | null = null;
   @observable accessor errorMessage: string | null = null;
+  /** The validation is under way, or nobody knows yet whether it was. */
+  @observable accessor busy = false;
 
   get content() {
     return STEPS[this.step - 1] ?? "result";
@@ -24,6 +26,7 @@ export class DocumentValidation {
 
   get canContinue() {
     const { content } = this;
+    if (this.busy) return false;
     if (content === "data") {
       const { birthdate, ...texts } = this.userData;
       return Boolean(readDate(birthdate)) && Object.values(texts).every((text) => text.trim());
@@ -51,17 +54,17 @@ export class DocumentValidation {
   async #validate() {
     const { selfie, front, back } = this.photos;
     if (!selfie || !front || !back) return;
-    assign(this, { validated: false, cod: null, errorMessage: null });
-    const tellAway = tellIfLeft();
-    try {
-      const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
-      assign(this, { validated: !!infoIsValid, cod });
-      // The home and the awards look at the user, whichever way leads there.
-      UserStore.refresh().catch(() => {});
-    } catch (failure) {
-      tellAway(failure);
-      assign(this, { errorMessage: failureMessage(failure) });
-    }
+    assign(this, { busy: true, validated: false, cod: null, errorMessage: null });
+    await sendPress(
+      async () => {
+        const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
+        assign(this, { validated: !!infoIsValid, cod });
+        // The home and the awards look at the user, whichever way leads there.
+        UserStore.refresh().catch(() => {});
+      },
+      (failure) => assign(this, { errorMessage: failureMessage(failure) }),
+    );
+    assign(this, { busy: false });
   }
 }
 

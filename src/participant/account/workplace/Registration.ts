@@ -1,7 +1,7 @@
-import { detailsOf, failureMessage, RealmStore, UserStore, whenReadAgain } from "@trevon/core";
+import { failureMessage, RealmStore, UserStore } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   appStateStore,
@@ -134,17 +134,8 @@ export abstract class Registration<Variant = unknown> {
   protected async perform(request: () => Promise<void>) {
     if (this.busy || this.openSuccess) return;
     this.set({ busy: true });
-    const tellAway = tellIfLeft();
-    try {
-      await request();
-    } catch (failure) {
-      // Nothing is offered anew before the page shows what became of it.
-      if (detailsOf(failure).unanswered) await whenReadAgain();
-      tellAway(failure);
-      this.set({ message: failureMessage(failure) });
-    } finally {
-      this.set({ busy: false });
-    }
+    await sendPress(request, (failure) => this.set({ message: failureMessage(failure) }));
+    this.set({ busy: false });
   }
 
   protected set(fields: Partial<Registration> | Partial<Variant>) {

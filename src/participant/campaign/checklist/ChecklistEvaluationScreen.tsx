@@ -73,6 +73,7 @@ const EvaluationDialogs = observer(function EvaluationDialogs({
 }: {
   evaluation: StoreEvaluation;
 }) {
+  const busy = evaluation.saving || checklistsStore.isWriting("save");
   return (
     <>
       <ConfirmDialog
@@ -93,6 +94,7 @@ const EvaluationDialogs = observer(function EvaluationDialogs({
         open={evaluation.confirmDialog}
         title="Confirme envio da avaliação?"
         agreeButtonMessage="Enviar"
+        busy={busy}
         onConfirm={evaluation.handleSave}
         onClose={evaluation.cancelConfirm}
       >
@@ -110,7 +112,7 @@ const EvaluationDialogs = observer(function EvaluationDialogs({
           </Alert>
         )}
       </ConfirmDialog>
-      <ModalBusy busy={evaluation.saving || checklistsStore.isWriting("save")} />
+      <ModalBusy busy={busy && !evaluation.errorMessage} />
     </>
   );
 });

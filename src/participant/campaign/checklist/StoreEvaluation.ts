@@ -1,7 +1,7 @@
 import { failureMessage, type Model, type Navigation, UserStore } from "@trevon/core";
 import { computed, observable } from "mobx";
 import { assign } from "shared/assign";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import { type ChecklistItem, checklistsStore } from "stores";
 
 export type Item = Model<ChecklistItem>;
@@ -92,10 +92,9 @@ export class StoreEvaluation {
   handleSave = async () => {
     const own = checklistsStore.byStoreMyUserResult;
     if (!own || this.saving) return;
-    const tellAway = tellIfLeft();
     assign(this, { saving: true, errorMessage: null });
-    try {
-      await checklistsStore.save({
+    const save = () =>
+      checklistsStore.save({
         ...own,
         groups: own.groups.map((group) => ({ ...group, items: group.items.map((item) => item.toJS()) })),
         details: this.details,
@@ -103,14 +102,13 @@ export class StoreEvaluation {
         configId: this.configId,
         grade: this.currentGrade,
       });
-      assign(this, { confirmDialog: false });
-      if (this.#isOpen) this.leave();
-    } catch (failure) {
-      tellAway(failure);
-      assign(this, { errorMessage: failureMessage(failure) });
-    } finally {
-      assign(this, { saving: false });
-    }
+    const onFailure = (failure: unknown) => assign(this, { errorMessage: failureMessage(failure) });
+    const onSuccess = () => {
+      this.cancelConfirm();
+      this.leave();
+    };
+    await sendPress(save, onFailure, { onSuccess });
+    assign(this, { saving: false });
   };
 
   handleCancel = () => (this.hasChange ? assign(this, { confirmExit: true }) : this.leave());

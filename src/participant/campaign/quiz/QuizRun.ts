@@ -1,7 +1,7 @@
 import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import {
   appStateStore,
   type CampaignUserModel,
@@ -74,17 +74,20 @@ export class QuizRun {
       questionId: question.id,
       answer: question.currentAnswer!,
     }));
-    const tellAway = tellIfLeft();
+    const end = (errorMessage: string | null) => {
+      assign(this, { errorMessage, finishQuiz: false, endQuiz: true });
+      if (!this.#isOpen) refreshFigures();
+    };
     assign(this, { confirmDisabled: true, errorMessage: null });
     quizzesStore.forget({ submitTryResult: null });
-    try {
-      await quizzesStore.submitTry(id, answers);
-    } catch (failure) {
-      tellAway(failure);
-      assign(this, { errorMessage: failureMessage(failure) });
-    }
-    assign(this, { confirmDisabled: false, finishQuiz: false, endQuiz: true });
-    if (!this.#isOpen) refreshFigures();
+    await sendPress(
+      async () => {
+        await quizzesStore.submitTry(id, answers);
+        end(null);
+      },
+      (failure) => end(failureMessage(failure)),
+    );
+    assign(this, { confirmDisabled: false });
   };
 
   resolveEnd = () => {

@@ -2,7 +2,7 @@ import { failureMessage, UserStore } from "@trevon/core";
 import { observable, runInAction, toJS } from "mobx";
 import { assign } from "shared/assign";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import {
   type CampaignUserModel,
   campaignsStore,
@@ -107,44 +107,46 @@ export class ProductSurvey {
   handleSave = async () => {
     const chosen = this.row;
     if (!chosen || this.busy || UserStore.adminLogin) return;
-    const campaignId = this.campaignUser.g("campaignId");
-    const tellAway = tellIfLeft();
     assign(this, { busy: true, errorMessage: null });
-    try {
-      if (this.#isUnsure) {
-        await campaignsStore.userSales(campaignId);
-        this.#isUnsure = false;
-      }
-      const row = this.row ?? chosen;
-      const sale = {
-        id: answerOf(row)?.id,
-        quantity: 1,
-        saleDate: this.#saleDate,
-        input: this.#inputOf(row),
-        campaignId,
-        productCampaignId: row.id,
-        inputDetail: toJS(this.inputDetail),
-      };
-      const hasArrived = answerOf(row)?.inputDetail?.disablePictureEdit;
-      if (!hasArrived) {
-        const stored = await salesStore.register(sale);
-        runInAction(() => {
-          row.sales = [{ ...stored, inputDetail: sale.inputDetail }];
-        });
-      }
-      dropDraft(sale.input);
-      if (!sale.id || hasArrived) refreshFigures(this.campaignUser);
-      if (sale.inputDetail.disablePictureEdit) {
-        this.handleLeave();
-        assign(this, { successMessage: true });
-      }
-    } catch (failure) {
-      this.#isUnsure = true;
-      tellAway(failure);
-      assign(this, { errorMessage: failureMessage(failure) });
-    }
+    await sendPress(
+      () => this.#store(chosen),
+      (failure) => {
+        this.#isUnsure = true;
+        assign(this, { errorMessage: failureMessage(failure) });
+      },
+    );
     assign(this, { busy: false });
   };
+
+  async #store(chosen: ProductCampaign) {
+    const campaignId = this.campaignUser.g("campaignId");
+    if (this.#isUnsure) {
+      await campaignsStore.userSales(campaignId);
+      this.#isUnsure = false;
+    }
+    const row = this.row ?? chosen;
+    const sale = {
+      id: answerOf(row)?.id,
+      quantity: 1,
+      saleDate: this.#saleDate,
+      input: this.#inputOf(row),
+      campaignId,
+      productCampaignId: row.id,
+      inputDetail: toJS(this.inputDetail),
+    };
+    const hasArrived = answerOf(row)?.inputDetail?.disablePictureEdit;
+    if (!hasArrived) {
+      const stored = await salesStore.register(sale);
+      runInAction(() => {
+        row.sales = [{ ...stored, inputDetail: sale.inputDetail }];
+      });
+    }
+    dropDraft(sale.input);
+    if (!sale.id || hasArrived) refreshFigures(this.campaignUser);
+    if (!sale.inputDetail.disablePictureEdit) return;
+    this.handleLeave();
+    assign(this, { successMessage: true });
+  }
 
   dismissError = () => assign(this, { errorMessage: null });
   dismissSuccess = () => assign(this, { successMessage: false });

@@ -29,6 +29,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
   useLayoutEffect(() => () => campaignsStore.forget({ userSalesResult: [] }), []);
 
   const { step, row } = survey;
+  const busy = survey.busy || salesStore.isWriting("custom");
   useOverrideBack(row ? survey.handleBack : null);
   const top = useEffectEvent(() => (step === "products" ? survey.scrollTop : 0));
   useLayoutEffect(() => {
@@ -71,6 +72,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
         message={survey.errorMessage}
         agreeButtonMessage="Tentar novamente"
         disagreeButtonMessage="Ok"
+        busy={busy}
         onConfirm={survey.handleSave}
         onClose={survey.dismissError}
       />
@@ -90,7 +92,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
           </div>
         ))}
       </InfoDialog>
-      <ModalBusy busy={survey.busy || salesStore.isWriting("custom")} />
+      <ModalBusy busy={busy && !survey.errorMessage} />
     </Paper>
   );
 });

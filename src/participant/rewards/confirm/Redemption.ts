@@ -5,13 +5,13 @@ import {
   type Id,
   isRefusal,
   type Model,
+  type Next,
   RealmStore,
-  RouterStore,
-  tellInFrame,
   UserStore,
 } from "@trevon/core";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
+import { sendPress } from "shared/sendPress";
 import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
 import { SmsCheck } from "./SmsCheck";
 
@@ -84,27 +84,24 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
-    const { visit } = RouterStore;
-    const tellAway = tellInFrame("Resgate");
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
-    try {
-      await awardExchangesStore.asOneWrite("custom", () => this.#redeemOnce(exchange));
-      if (RouterStore.visit === visit) sessionStorage.removeItem(noteOf(exchange.awardId));
-      else tellAway();
-      assign(this, { step: "done" });
-      myAwardExchangesStore.reset([]);
-      myTransactionsStore.reset([]);
-    } catch (failure) {
-      if (RouterStore.visit !== visit) tellAway(failure);
-      this.#fail(failureMessage(failure));
-    }
+    await sendPress(
+      async () => {
+        await awardExchangesStore.asOneWrite("custom", (next) => this.#redeemOnce(exchange, next));
+        assign(this, { step: "done" });
+        myAwardExchangesStore.reset([]);
+        myTransactionsStore.reset([]);
+      },
+      (failure) => this.#fail(failureMessage(failure)),
+      { part: "Resgate", onSuccess: () => sessionStorage.removeItem(noteOf(exchange.awardId)) },
+    );
     // Also after a failure, which may have been only the answer getting lost.
     AccountStore.current().catch(() => {});
   }
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
-  async #redeemOnce(exchange: AwardExchange) {
+  async #redeemOnce(exchange: AwardExchange, next: Next) {
     const note = noteOf(exchange.awardId);
     const before = sessionStorage.getItem(note);
     const newest = await myAwardExchangesStore.newestOf(exchange.awardId).catch((failure) => {
@@ -117,7 +114,7 @@ export class Redemption {
       throw new Error(ARRIVED_BEFORE);
     }
     if (newest !== null) sessionStorage.setItem(note, String(newest));
-    await awardExchangesStore.custom(exchange).catch((failure) => {
+    await next(() => awardExchangesStore.custom(exchange)).catch((failure) => {
       if (isRefusal(failure) && before === null) sessionStorage.removeItem(note);
       throw failure;
     });

@@ -8,6 +8,7 @@ import {
   field,
   hold,
   lastRequest,
+  logInAs,
   loseAnswer,
   notice,
   open,
@@ -18,7 +19,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { awardOptionsStore } from "stores";
+import { awardExchangesStore, awardOptionsStore } from "stores";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { PixScreen } from "../pix/PixScreen";
@@ -203,6 +204,17 @@ test("who comes back while the last exchange is being looked up cannot spend the
   release();
   await button("Confirmar troca");
   expect(requests(REDEEM)).toHaveLength(1);
+});
+
+test("a redemption that waits for the last exchange takes nothing from the next user", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  const release = hold("GET award-exchanges/my");
+  await confirm();
+  await logInAs("manager");
+  release();
+  await waitFor(() => expect(awardExchangesStore.isWriting()).toBe(false));
+  expect(requests(REDEEM)).toEqual([]);
 });
 
 test("a lost try that went to another number is not reported as this one's success", async () => {

@@ -1,7 +1,7 @@
 import { failureMessage, type Model, messageOr } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
-import { tellIfLeft } from "shared/tellIfLeft";
+import { sendPress } from "shared/sendPress";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
   adminUsersStore,
@@ -54,9 +54,9 @@ export class RoleChange {
   removeStore = (id: number): void =>
     assign(this, { stores: this.stores.filter((store) => store.id !== id), alert: "" });
 
-  goTo(step: Step, alert = "") {
+  goTo(step: Step, alert = "", busy = false) {
     this.stop();
-    assign(this, { step, alert, busy: false });
+    assign(this, { step, alert, busy });
   }
   /** Nothing that is still on its way leads any further. */
   stop = () => {
@@ -112,24 +112,22 @@ export class RoleChange {
   }
 
   async #send() {
-    this.goTo("finish");
-    assign(this, { busy: true });
-    const tellAway = tellIfLeft();
-    try {
-      await usersStore.store({
-        editReason: storesStore.editReason,
-        stores: this.stores,
-        roleDetail: this.role?.g("key"),
-        userId: this.userId,
-        userSellerManagers: managersStore.userSellerManagers,
-      });
-      managersStore.forget({ userSellerManagers: [] });
-      // The list behind shows the change, however the wizard is left.
-      adminUsersStore.reset([]);
-      assign(this, { busy: false });
-    } catch (failure) {
-      tellAway(failure);
-      this.goTo("role", messageOr(failureMessage(failure), UNEXPECTED));
-    }
+    this.goTo("finish", "", true);
+    await sendPress(
+      async () => {
+        await usersStore.store({
+          editReason: storesStore.editReason,
+          stores: this.stores,
+          roleDetail: this.role?.g("key"),
+          userId: this.userId,
+          userSellerManagers: managersStore.userSellerManagers,
+        });
+        managersStore.forget({ userSellerManagers: [] });
+        // The list behind shows the change, however the wizard is left.
+        adminUsersStore.reset([]);
+      },
+      (failure) => this.goTo("role", messageOr(failureMessage(failure), UNEXPECTED), true),
+    );
+    assign(this, { busy: false });
   }
 }

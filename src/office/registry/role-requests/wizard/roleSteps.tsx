@@ -15,6 +15,7 @@ export const RoleStep = observer(function RoleStep({ change, onCancel }: StepPro
       title={title}
       backLabel="Cancelar"
       backIcon={<Close />}
+      busy={change.busy}
       onBack={onCancel}
       onNext={change.askWorkPlace}
     >

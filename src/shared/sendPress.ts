@@ -1,0 +1,66 @@
+import { countWrites, detailsOf, RouterStore, tellInFrame, whenReadAgain } from "@trevon/core";
+import type { ReactNode } from "react";
+
+interface Options<T> {
+  /** The part of the page that sends it, where the page has several. */
+  part?: string;
+  /** What the answer says, where that is the only account of what was done: who has left the page reads it too. */
+  report?: (answer: T) => ReactNode;
+  /** Only who is still on the same page is led on by the answer. */
+  onSuccess?: (answer: T) => void;
+  /** Whether `onFailure` is seen; else the frame tells of the failure. */
+  isThere?: () => boolean;
+}
+
+/** Those that write and are not seen yet, by the page (and its part) that has sent them. */
+const presses = new Map<string, Promise<unknown>>();
+const placeOf = (part = "") => `${RouterStore.pathname} ${part}`;
+
+/** The presses of an earlier visit, until this page shows what has become of them. */
+export const earlierPress = (part?: string) => presses.get(placeOf(part));
+
+/**
+ * Sends what a press asks for, and tells of its failure at once. Ends when the page shows what has become of it:
+ * until then nothing is to be offered anew.
+ */
+export function sendPress<T>(
+  request: () => Promise<T> | T,
+  onFailure: (reason: unknown) => void,
+  { part, report, onSuccess, isThere = watchVisit() }: Options<T> = {},
+): Promise<void> {
+  const isSameVisit = watchVisit();
+  const tellAway = tellInFrame(part);
+  const before = countWrites();
+  let isWrite = false;
+  const perform = async () => {
+    let isSeen = true;
+    try {
+      const sent = request();
+      // A press that writes does so at once.
+      isWrite = countWrites() > before;
+      const answer = await sent;
+      if (isSameVisit()) onSuccess?.(answer);
+      else if (isWrite) tellAway(undefined, report?.(answer));
+    } catch (failure) {
+      if (!isThere()) tellAway(failure);
+      onFailure(failure);
+      isSeen = !detailsOf(failure).unanswered;
+    }
+    if (!isSeen || !isThere()) await whenReadAgain();
+  };
+  const press = perform();
+  if (isWrite) note(placeOf(part), press);
+  return press;
+}
+
+function note(place: string, press: Promise<void>) {
+  const all = Promise.allSettled([presses.get(place), press]).then(() => {
+    if (presses.get(place) === all) presses.delete(place);
+  });
+  presses.set(place, all);
+}
+
+function watchVisit() {
+  const { visit } = RouterStore;
+  return () => RouterStore.visit === visit;
+}
