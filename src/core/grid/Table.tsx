@@ -7,7 +7,7 @@ import type { Id } from "../rest/Model";
 import { Body, ROW_HEIGHT } from "./Body";
 import { cellValue, drawCell } from "./cells";
 import type { Column } from "./DataGridColumn";
-import { FIGURES_GAP, type Header, headerRows, sideOf } from "./layout";
+import { EDGE_GAP, FIGURES_GAP, type Header, headerRows, sideOf } from "./layout";
 import type { Sort } from "./query";
 import { usePlacedColumns } from "./usePlacedColumns";
 
@@ -53,7 +53,7 @@ const useStyles = makeStyles()((theme) => {
       "& tfoot": { position: "sticky", bottom: 0, zIndex: 2 },
       "& tr": { background: paper },
       "& th": {
-        padding: "6px 8px",
+        padding: 6,
         background: paper,
         borderBottom: line,
         color: theme.palette.text.secondary,
@@ -63,22 +63,21 @@ const useStyles = makeStyles()((theme) => {
         textAlign: "left",
         verticalAlign: "bottom",
         overflow: "hidden",
-        textOverflow: "ellipsis",
         "&.group": { textAlign: "center", borderLeft: line },
       },
       "& td": {
         height: ROW_HEIGHT,
-        padding: "0 8px",
+        padding: "0 6px",
         background: "inherit",
         borderBottom: line,
         overflow: "hidden",
         textOverflow: "ellipsis",
         whiteSpace: "nowrap",
       },
-      "& .first": { paddingLeft: 16 },
-      "& .last": { paddingRight: 16 },
+      "& .first": { paddingLeft: 6 + EDGE_GAP },
+      "& .last": { paddingRight: 6 + EDGE_GAP },
       "& .figures": { textAlign: "right" },
-      "& .figures + :not(.figures, .group)": { paddingLeft: 8 + FIGURES_GAP },
+      "& .figures + :not(.figures, .group)": { paddingLeft: 6 + FIGURES_GAP },
       "&& tbody tr[aria-current]": {
         background: lighten(theme.palette.secondary.main, 0.9),
         "& .first": { boxShadow: `inset 3px 0 ${theme.palette.secondary.main}` },

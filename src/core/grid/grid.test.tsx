@@ -368,20 +368,21 @@ test.each([
   }
 });
 
-test("headers wrap and names give way before a grid scrolls to the side, but not far for nothing", () => {
+test("widths, headers and names give way before a grid scrolls to the side, but not far for nothing", () => {
   const columns = ["name", "cpf", "price"].map((field) => ({
     key: field,
     field,
     title: "Valor do prêmio",
+    width: field === "price" ? 200 : undefined,
     groups: [],
   }));
   const widths = (frame: number) =>
     columnWidths(placeColumns(columns, [{ price: 1 }], { name: 240, cpf: 128 }, frame), frame).map(
       Math.round,
     );
-  expect(widths(600)).toEqual([283, 180, 137]);
-  expect(widths(400)).toEqual([198, 128, 74]);
-  expect(widths(200)).toEqual([240, 128, 74]);
+  expect(widths(600)).toEqual([252, 149, 200]);
+  expect(widths(400)).toEqual([216, 128, 56]);
+  expect(widths(200)).toEqual([240, 128, 56]);
 });
 
 test("the amounts and the date of a statement stay in view on a small screen", () => {
@@ -389,6 +390,17 @@ test("the amounts and the date of a statement stay in view on a small screen", (
   const columns = [{ key: "from", width: 600, groups: [] }, ...pinned];
   const placed = placeColumns(columns, [], { value: 120, balance: 128, date: 160 }, 700);
   expect(placed.map(({ right }) => right)).toEqual([undefined, 288, 160, 0]);
+});
+
+test("what finds no room at the left edge does not keep the months out of view", () => {
+  const names = ["name", "store", "network"].map((key) => ({ key, pinned: "left" as const, groups: [] }));
+  const placed = placeColumns(
+    [...names, { key: "06/2026", groups: [] }],
+    [],
+    { name: 200, store: 200, network: 200 },
+    500,
+  );
+  expect(placed.map(({ key }) => key)).toEqual(["name", "06/2026", "store", "network"]);
 });
 
 test("finds a CPF as it shows it", async () => {

@@ -33,15 +33,22 @@ export type Needs = Record<string, number>;
 /** Longer texts are cut off, unless the frame has room for them. */
 const LONGEST_TEXT = 240;
 /** Texts give way down to this, if the table then needs little scrolling to the side or none. */
-const SHORTEST_TEXT = 108;
+const SHORTEST_TEXT = 100;
 /** Between right-aligned figures and a left-aligned column, beside the usual padding. */
 export const FIGURES_GAP = 12;
+/** At both ends of a row, beside the usual padding. */
+export const EDGE_GAP = 10;
+
+/** In pixels, as a header is set. */
+const letterWidth = (letter: string) => (/[fijlrtí]/.test(letter) ? 3.5 : /[A-ZÀ-Úm]/.test(letter) ? 8 : 6.3);
 
 /** Enough for the header: on one line if it is short and there is room, else for its longest word. */
-function headerWidth({ title = "" }: Column, isTight: boolean) {
-  const longestWord = Math.max(...title.split(/\s/).map((word) => word.length));
-  const oneLine = isTight ? 0 : Math.min(title.length * 7 + 32, 152);
-  return Math.max(64, oneLine, Math.min(longestWord * 7 + 32, LONGEST_TEXT));
+function headerWidth({ title = "", groups }: Column, isTight: boolean) {
+  const titles = [title, ...groups.map(({ title }) => title)].join(" ");
+  const words = titles.split(/\s/).map((word) => sum([...word].map(letterWidth)));
+  const longestWord = Math.min(Math.max(...words) + 12, LONGEST_TEXT);
+  if (isTight) return Math.max(40, longestWord);
+  return Math.max(64, longestWord + 20, Math.min(title.length * 7 + 32, 152));
 }
 
 /** Pinned columns to the edges, as far as they leave two fifths of the frame to the others. */
@@ -55,9 +62,13 @@ export function placeColumns(
   const place = (isTight: boolean) =>
     columns.map((column, i): PlacedColumn => {
       const gap = figures[i - 1] && !figures[i] ? FIGURES_GAP : 0;
+      const edge = i === 0 || i === columns.length - 1 ? EDGE_GAP : 0;
       const needed = needs[column.key!] ?? 0;
-      const header = headerWidth(column, isTight) + gap;
-      const ownWidth = Math.max(column.width ?? 0, header, Math.min(needed, LONGEST_TEXT));
+      const header = headerWidth(column, isTight) + gap + edge;
+      const { width = 0 } = column;
+      // What a screen draws itself may fill any width, so that its need cannot be measured.
+      const wanted = isTight && !column.render ? 0 : width;
+      const ownWidth = Math.max(wanted, header, Math.min(needed, Math.max(width, LONGEST_TEXT)));
       return { ...column, ownWidth, isCut: needed > ownWidth, figures: Boolean(figures[i]) };
     });
   const roomy = place(false);
@@ -79,7 +90,10 @@ export function placeColumns(
   };
   const right = pin("right", [...placed].reverse()).reverse();
   const left = pin("left", placed);
-  const ordered = [...left, ...placed.filter((column) => !isPinned(column)), ...right];
+  // What finds no room at the left edge would keep the others out of view there.
+  const isLate = ({ pinned }: PlacedColumn) => Number(pinned === "left");
+  const free = placed.filter((column) => !isPinned(column)).sort((a, b) => isLate(a) - isLate(b));
+  const ordered = [...left, ...free, ...right];
   return ordered.map((column, i) => ({ ...column, isFirst: i === 0, isLast: i === ordered.length - 1 }));
 }
 
@@ -100,27 +114,26 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
 export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
   const free = columns.filter((column) => !isPinned(column));
   const cut = free.filter(({ isCut }) => isCut);
-  const flexible = free.filter(isFlexible);
+  const flexible = free.filter(({ width, formatter, figures }) => !(width || formatter || figures));
   const growing = [cut, flexible, free].find(({ length }) => length > 0) ?? [];
   const rest = frame - sum(columns.map(({ ownWidth }) => ownWidth));
   if (rest < 0) return narrowed(columns, -rest, frame);
   return columns.map((column) => column.ownWidth + (growing.includes(column) ? rest / growing.length : 0));
 }
 
-const isFlexible = ({ width, formatter, figures }: PlacedColumn) => !(width || formatter || figures);
-
 const sum = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
 function narrowed(columns: PlacedColumn[], lacking: number, frame: number): number[] {
   const spares = columns.map((column) => {
     // A name can be guessed from its beginning; a CNPJ cannot.
-    const isName = isFlexible(column) && !isPinned(column) && !column.render && !holdsCodes(column);
-    const shortest = Math.max(SHORTEST_TEXT, headerWidth(column, true));
+    const { width = 0, formatter, figures, render } = column;
+    const isName = !(formatter || figures || render || isPinned(column) || holdsCodes(column));
+    const shortest = Math.max(SHORTEST_TEXT, width, headerWidth(column, true));
     return isName ? Math.max(0, column.ownWidth - shortest) : 0;
   });
   const allSpare = sum(spares);
   // What a page is for may be pinned to the right; then the names before it can stay whole.
-  const scrolled = columns.at(-1)?.right === undefined ? frame / 3 : 0;
+  const scrolled = columns.at(-1)?.right === undefined ? frame / 5 : 0;
   const share = lacking - allSpare <= scrolled ? Math.min(1, lacking / allSpare) : 0;
   return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share);
 }

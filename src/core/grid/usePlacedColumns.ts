@@ -3,7 +3,7 @@ import type { Column } from "./DataGridColumn";
 import { columnWidths, type Needs, type PlacedColumn, placeColumns } from "./layout";
 
 /** Columns grow in steps, and never shrink: so they keep their place from page to page. */
-const STEP = 16;
+const STEP = 8;
 
 /** The columns at their places, as wide as their content and the frame have it. */
 export function usePlacedColumns(

@@ -37,7 +37,7 @@ export function AwardRealmList() {
                 key={flag}
                 title={title}
                 field={flag}
-                width={150}
+                width={100}
                 pinned="right"
                 render={(isOn, _, offer: Model<AwardRealm>) => (
                   <Switch

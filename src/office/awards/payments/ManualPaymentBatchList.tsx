@@ -40,7 +40,7 @@ export function ManualPaymentBatchList() {
         <DataGridColumn title="Descrição" field="description" />
         <DataGridColumn title="Data de Criação" field="created" formatter="dateTime" />
         <DataGridColumn
-          width={80}
+          width={56}
           pinned="right"
           noExport
           render={(_, __, { id }) => (

@@ -99,7 +99,7 @@ const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props
       onItemClick={router.pushSubpage}
     >
       <DataGridColumn title="ID" field="id" width={80} />
-      <DataGridColumn title="Nome" field="internalName" width={300} />
+      <DataGridColumn title="Nome" field="internalName" width={200} />
       <DataGridColumn title="Tipo" field="campaignType" />
       <DataGridColumn title="Elegibilidade" field="hasEligibility" width={120} renderer="boolean" />
       <DataGridColumn title="Registros validados" field="validatedSale" />
@@ -114,7 +114,13 @@ const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props
       />
       <DataGridColumn title="Data Início" field="campaignStart" formatter="day" />
       <DataGridColumn title="Data Fim" field="campaignEnd" formatter="day" />
-      <DataGridColumn title="Status" field="enabled" noSort render={(_, __, row) => resolveStatus(row)} />
+      <DataGridColumn
+        title="Status"
+        field="enabled"
+        noSort
+        pinned="right"
+        render={(_, __, row) => resolveStatus(row)}
+      />
     </DataGridFetch>
   );
 });

@@ -63,34 +63,24 @@ const Adoption = observer(function Adoption({ companyId }: { companyId: number }
         height={665}
         titleBar={<PeriodNavigator period={period} />}
       >
-        <DataGridColumn title="Rede" field="merchantName" width={300} />
-        <DataGridColumn title="PDV" field="storeName" width={300} />
+        <DataGridColumn title="Rede" field="merchantName" />
+        <DataGridColumn title="PDV" field="storeName" />
         <DataGridColumn title="CNPJ" field="storeCnpj" />
         <DataGridColumn title="Regional" field="storeRegional" />
         <DataGridColumn title="UF" field="storeInitials" />
         <DataGridColumn title="Município" field="cityName" />
         <DataGridColumn title="DDD" field="storeDDD" />
-        <DataGridColumn
-          title="Qtd. total de vendedores com venda no mês"
-          field="totalSellerPre"
-          width={300}
-        />
-        <DataGridColumn title="Qtd. vendedores cadastrados no app" field="totalSeller" width={300} />
+        <DataGridColumn title="Qtd. total de vendedores com venda no mês" field="totalSellerPre" />
+        <DataGridColumn title="Qtd. vendedores cadastrados no app" field="totalSeller" />
         <DataGridColumn
           title="Qtd. vendedores com aceite em pelo menos uma campanha"
           field="totalSellerAcc"
-          width={380}
         />
-        <DataGridColumn title="Qtd. total de vendas incentivadas" field="totalSale" width={300} />
-        <DataGridColumn
-          title="Qtd. vendedores sem aceite com vendas incentivadas"
-          field="totalNotUser"
-          width={350}
-        />
+        <DataGridColumn title="Qtd. total de vendas incentivadas" field="totalSale" />
+        <DataGridColumn title="Qtd. vendedores sem aceite com vendas incentivadas" field="totalNotUser" />
         <DataGridColumn
           title="Qtd. vendas incentivadas de vendedores sem cadastro"
           field="totalNotUserSale"
-          width={380}
         />
       </DataGridFetch>
     </Center>

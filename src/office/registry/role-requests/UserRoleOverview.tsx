@@ -72,7 +72,7 @@ function RealmUsers({ realm }: { realm: string }) {
         <DataGridColumn
           title="Hierarquia atual"
           field="userRoleRequests"
-          width={180}
+          width={160}
           render={ofLast(hierarchy)}
         />
         <DataGridColumn
@@ -87,7 +87,7 @@ function RealmUsers({ realm }: { realm: string }) {
         />
         <DataGridColumn
           title="Editar"
-          width={100}
+          width={72}
           pinned="right"
           render={(_, __, user: UserModel) => (
             <RowButton

@@ -106,20 +106,19 @@ function Approvals({ companyId }: { companyId: number }) {
       >
         <DataGridColumn
           title="Reprovar  /  Aprovar"
-          width={150}
           pinned="left"
           render={(_, __, row: Row) => decisionButtons(row)}
         />
         <DataGridColumn
           title="Resumo"
-          width={100}
+          width={64}
           render={(_, __, row: Row) => (
             <RowButton label="Resumo" icon={SummaryIcon} onClick={() => setSummary(row.toJS())} />
           )}
         />
         <DataGridColumn title="Lote" field="id" width={80} />
         <DataGridColumn title="Descrição" field="description" width={180} />
-        <DataGridColumn title="Status" field="status" />
+        <DataGridColumn title="Status" field="status" width={170} />
         <DataGridColumn title="Contratos Apurados" field="quantity" />
         <DataGridColumn title="Total Prêmio" field="value" formatter="currency" />
         <DataGridColumn title="Aprovado Por" field="approveUser" />
