@@ -8,8 +8,8 @@ import { makeStyles } from "tss-react/mui";
 export interface Column<Row> {
   title: string;
   value: (row: Row) => ReactNode;
-  /** The name of a row opens it; figures stand under each other. */
-  kind?: "picture" | "name" | "figure";
+  /** The name of a row opens it; figures stand under each other; a short code stays on its line. */
+  kind?: "picture" | "name" | "figure" | "code";
 }
 
 interface Props<Row> {
@@ -44,6 +44,7 @@ const useStyles = makeStyles()((theme) => ({
   figure: {
     "&&": { width: 1, textAlign: "right", fontVariantNumeric: "tabular-nums", overflowWrap: "normal" },
   },
+  code: { "&&": { overflowWrap: "normal" } },
   clickable: { cursor: "pointer" },
   highlighted: { background: theme.palette.primary.transparency },
   name: { font: "inherit", textAlign: "left" },

@@ -141,6 +141,7 @@ const ProductSellersDialog = observer(function ProductSellersDialog({
                   ...scoreColumns(({ seller }: ProductSellerRow) => seller),
                   {
                     title: "PDV",
+                    kind: "code",
                     value: ({ seller }) => seller.store?.customStore?.key || seller.store?.customStore?.name,
                   },
                   { title: "Vendas", kind: "figure", value: ({ seller }) => seller.sales?.length ?? 0 },

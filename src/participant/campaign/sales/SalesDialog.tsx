@@ -83,7 +83,7 @@ export const scoreColumns = <Row,>(sellerOf: (row: Row) => Seller): Column<Row>[
   RealmStore.useScore
     ? [
         { title: "Score", kind: "figure", value: (row) => scoreOf(sellerOf(row).user)?.score ?? "-" },
-        { title: "RFV", value: (row) => resolveCategories(scoreOf(sellerOf(row).user)) },
+        { title: "RFV", kind: "code", value: (row) => resolveCategories(scoreOf(sellerOf(row).user)) },
       ]
     : [];
 
