@@ -11,7 +11,7 @@ import {
 
 beforeEach(() => enter("master"));
 
-const sumOf = (store: typeof salesByDayFilterStore) =>
+const salesIn = (store: typeof salesByDayFilterStore) =>
   store.models.reduce((sum, row) => sum + row.get("sales_count"), 0);
 
 test("charts on one path keep rows of their own, also after a failure", async () => {
@@ -19,7 +19,7 @@ test("charts on one path keep rows of their own, also after a failure", async ()
   await salesByDayFilterStore.fetch({ data: { ...company, group_by: "DAY" } });
   await salesByMonthFilterStore.fetch({ data: { ...company, group_by: "MONTH" } });
   expect(salesByDayFilterStore.length).toBeGreaterThan(salesByMonthFilterStore.length);
-  expect(sumOf(salesByDayFilterStore)).toBe(sumOf(salesByMonthFilterStore));
+  expect(salesIn(salesByDayFilterStore)).toBe(salesIn(salesByMonthFilterStore));
 
   const rows = salesByDayFilterStore.models;
   await fail("re-sales-days/filter");

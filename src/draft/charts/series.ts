@@ -55,15 +55,15 @@ const SHADES = [
 export const paletteColor = (position: number) => SHADES[position % SHADES.length]!;
 
 /** Null for what is no number. */
-export function readAmount(amount: unknown) {
+export function chartValue(amount: unknown) {
   const value = Number.parseFloat(String(amount));
   return Number.isFinite(value) ? value : null;
 }
 
 export function readPoint(point: Point): ChartPoint & { y: number | null } {
-  if (typeof point !== "object" || point === null) return { y: readAmount(point) };
+  if (typeof point !== "object" || point === null) return { y: chartValue(point) };
   const given = Array.isArray(point) ? { name: point[0], y: point[1] } : (point as ChartPoint);
-  return { ...given, y: readAmount(given.y) };
+  return { ...given, y: chartValue(given.y) };
 }
 
 export const sum = (values: readonly (number | null)[]) =>

@@ -1,4 +1,4 @@
-import { readAmount } from "./series";
+import { chartValue } from "./series";
 
 /** The values of a field, in the order in which the rows first carry them. */
 export const distinct = <Row, Field extends keyof Row>(rows: readonly Row[], field: Field) =>
@@ -20,7 +20,7 @@ export function sumsOver<Row>(
   const sums = new Map<string, number>();
   for (const row of rows) {
     const category = String(row[key]);
-    sums.set(category, (sums.get(category) ?? 0) + (readAmount(row[value]) ?? 0));
+    sums.set(category, (sums.get(category) ?? 0) + (chartValue(row[value]) ?? 0));
   }
   return categories.map((category) => sums.get(String(category)) ?? 0);
 }
@@ -28,5 +28,5 @@ export function sumsOver<Row>(
 /** Each value with all before it added. */
 export function runningTotals(values: readonly unknown[]) {
   let total = 0;
-  return values.map((value) => (total += readAmount(value) ?? 0));
+  return values.map((value) => (total += chartValue(value) ?? 0));
 }

@@ -3,7 +3,6 @@ import { openOutside, UserStore, useRouter } from "@trevon/core";
 import { AlertDialog, ConfirmDialog, FooterBar, PdfDocument, RichText, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { assign } from "shared/assign";
 import { deviceEvidence } from "shared/campaign/deviceEvidence";
 import { regulationFile } from "shared/campaign/regulation";
 import { useRequest } from "shared/hooks/useRequest";
@@ -38,7 +37,7 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
     send(
       async () => campaignUsersStore.accept(campaign, await deviceEvidence()),
       () => {
-        assign(campaignUsersStore, { acceptedOn: router.visit });
+        campaignUsersStore.assign({ acceptedOn: router.visit });
         router.goBack();
       },
     );

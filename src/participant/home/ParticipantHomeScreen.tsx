@@ -3,7 +3,6 @@ import { followWrites, RealmStore, UserStore, useRouter } from "@trevon/core";
 import { CampaignRegister, ConfirmationRequired, lazyPiece, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
-import { assign } from "shared/assign";
 import { appStateStore, type CampaignRecord, campaignUsersStore } from "stores";
 import { CampaignLists } from "./CampaignLists";
 import { CardSkeletons, HighlightSkeleton } from "./CardSkeletons";
@@ -65,7 +64,7 @@ const Home = observer(function Home() {
         <SnackBarAlert
           open
           message="Campanha aceita com sucesso!"
-          onClose={() => assign(campaignUsersStore, { acceptedOn: null })}
+          onClose={() => campaignUsersStore.assign({ acceptedOn: null })}
         />
       )}
       <CampaignRegister open={register} campaign={item} onBackdropClick={() => setRegister(false)} />

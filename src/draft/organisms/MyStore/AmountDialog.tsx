@@ -6,7 +6,7 @@ import TextField from "draft/molecules/TextField";
 import { useState } from "react";
 import { onEnter } from "shared/onEnter";
 import type { StoreUser } from "stores";
-import { readAmount } from "./shares";
+import { readCentavos } from "./shares";
 
 interface Props {
   user: StoreUser;
@@ -22,7 +22,7 @@ export function AmountDialog({ user, available, onConfirm, onClose }: Props) {
   const [error, setError] = useState("");
 
   const handleConfirm = () => {
-    const share = readAmount(text);
+    const share = readCentavos(text);
     if (Number.isNaN(share)) setError("Valor inválido");
     else if (share > available) setError("Valor maior que o saldo disponível");
     else onConfirm(share);

@@ -6,7 +6,7 @@ export type Shares = Record<number, number>;
 export const centavos = (amount: number) => Math.round(amount * 100);
 
 /** Of a typed amount; not a number for what cannot be read. */
-export const readAmount = (text: string) => centavos(Number(readNumber(text)));
+export const readCentavos = (text: string) => centavos(Number(readNumber(text)));
 
 export const total = (shares: Shares) => Object.values(shares).reduce((sum, share) => sum + share, 0);
 

@@ -30,7 +30,7 @@ interface Props extends Partial<ScreenProps> {
 
 type Distribution = Model<RewardDistribution>;
 
-const detailsOf = (distribution: Distribution) => distribution.get("rewardDistributionDetails") ?? [];
+const rewardsOf = (distribution: Distribution) => distribution.get("rewardDistributionDetails") ?? [];
 
 const isIncomplete = (detail: Model<RewardDistributionDetail>) =>
   !detail.g("rewardDistributionTargetId") || !detail.g("reward");
@@ -39,7 +39,7 @@ const isIncomplete = (detail: Model<RewardDistributionDetail>) =>
 function addDetail(distribution: Distribution) {
   const { workingModel: detail } = rewardDistributionDetailsStore;
   if (!detail || isIncomplete(detail)) return;
-  const details = detailsOf(distribution);
+  const details = rewardsOf(distribution);
   const added = { ...detail.toJS(), index: details.length };
   distribution.set({ rewardDistributionDetails: [...details, added] });
   rewardDistributionDetailsStore.init();
@@ -54,7 +54,7 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
         newRecord={{ rewardDistributionDetails: [] }}
         load={() => rewardDistributionTargetsStore.scope().all()}
         saveLabel="Criar Distribuição"
-        disabled={(distribution) => !distribution.g("name")?.trim() || detailsOf(distribution).length === 0}
+        disabled={(distribution) => !distribution.g("name")?.trim() || rewardsOf(distribution).length === 0}
         beforeSave={(distribution) => {
           if (distribution.isNew) distribution.set({ companyId });
           // It would be lost if it was filled in but not added.
@@ -79,7 +79,7 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
 );
 
 const DetailGrid = observer(function DetailGrid({ distribution }: { distribution: Distribution }) {
-  const details = detailsOf(distribution);
+  const details = rewardsOf(distribution);
   const handleRemoveRewardDistributionDetail = (position: number) =>
     distribution.set({ rewardDistributionDetails: details.filter((_, other) => other !== position) });
   const resolveTarget = (id: number) =>

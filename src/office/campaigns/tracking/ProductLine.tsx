@@ -8,7 +8,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { isMaster } from "shared/roles";
 import type { ProductBoost, ProductCampaign, RewardDistributionDetail } from "stores";
-import { detailsOf, type ProductLineEdits } from "./ProductLineEdits";
+import { type ProductLineEdits, rewardsOf } from "./ProductLineEdits";
 import { rewardDistributionTargets } from "./rewardDialogs";
 
 /** The dialog that a button of the products asks for. */
@@ -38,7 +38,7 @@ const WithButtons = ({ text, children }: { text?: string; children: ReactNode })
 
 export const ProductLine = observer(function ProductLine({ line, edits, onOpen }: Props) {
   const { id, product, productCampaignRewardDistributions: links, productBoosts } = line;
-  const rewards = links?.flatMap((link) => detailsOf(link).map((detail) => ({ link, detail }))) ?? [];
+  const rewards = links?.flatMap((link) => rewardsOf(link).map((detail) => ({ link, detail }))) ?? [];
   // What only "Salvar Alterações" sends is for who has that button.
   const canSave = isMaster();
   return (

@@ -13,7 +13,7 @@ import {
 
 type Link = ProductCampaignRewardDistribution;
 
-export const detailsOf = (link: Link) => link.rewardDistribution?.rewardDistributionDetails ?? [];
+export const rewardsOf = (link: Link) => link.rewardDistribution?.rewardDistributionDetails ?? [];
 
 const subjectOf = (change: ProductLineChange) =>
   "productCampaignId" in change
@@ -70,7 +70,7 @@ export class ProductLineEdits {
 
   /** A distribution leaves the line with its last detail. */
   @action handleRewardDeletion(link: Link, rewardDistributionDetailId: number) {
-    const isLast = detailsOf(link).length === 1;
+    const isLast = rewardsOf(link).length === 1;
     this.editDetails(
       (details) => details.filter(({ id }) => id !== rewardDistributionDetailId),
       isLast ? link.id : null,
@@ -110,7 +110,7 @@ export class ProductLineEdits {
       ...link,
       rewardDistribution: link.rewardDistribution && {
         ...link.rewardDistribution,
-        rewardDistributionDetails: edit(detailsOf(link)),
+        rewardDistributionDetails: edit(rewardsOf(link)),
       },
     });
     this.productCampaigns = this.productCampaigns.map((line) => ({

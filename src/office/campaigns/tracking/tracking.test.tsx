@@ -24,7 +24,7 @@ import {
 import { campaignsStore, type Product, type Rule } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { CampaignInfoEdits } from "./CampaignInfoEdits";
-import { detailsOf, ProductLineEdits } from "./ProductLineEdits";
+import { ProductLineEdits, rewardsOf } from "./ProductLineEdits";
 import { TrackedCampaignRoutes } from "./TrackedCampaignRoutes";
 
 /** Not begun yet, so that no sale keeps its products from being deleted. */
@@ -70,7 +70,7 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
   const edits = new ProductLineEdits(campaign);
   const [first, second] = edits.productCampaigns;
   const link = () => edits.productCampaigns[0]!.productCampaignRewardDistributions![0]!;
-  const [seller, manager] = detailsOf(link());
+  const [seller, manager] = rewardsOf(link());
   const linkId = link().id;
   edits.handleProductChange(first!.id, { id: 1 } as Product);
   edits.handleRewardChange({ ...seller!, reward: 7 });

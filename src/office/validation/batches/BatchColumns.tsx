@@ -3,7 +3,7 @@ import { Box, CircularProgress } from "@mui/material";
 import { CurrencyFormatter, DataGridColumn, DateTimeFormatter } from "@trevon/core";
 import { figure } from "shared/format/numbers";
 import type { ValidationBatchModel as Batch, ValidationBatch } from "stores";
-import { credited, paid, paidToManagers, sumOf } from "./figures";
+import { batchSum, credited, paid, paidToManagers } from "./figures";
 
 const extra = (amount?: number) => (amount ? ` (+${figure(amount)})` : "");
 
@@ -30,7 +30,7 @@ function description(batch: Batch) {
 
 function paidValue(batch: Batch) {
   const money = CurrencyFormatter(paid(batch));
-  const text = money + extra(-sumOf(batch, "sumInconsistencies"));
+  const text = money + extra(-batchSum(batch, "sumInconsistencies"));
   if (money === CurrencyFormatter(credited(batch))) return text;
   return (
     <>
@@ -85,7 +85,9 @@ export function BatchColumns() {
         field="sumCredit"
         numeric
         noSort
-        render={of((batch) => CurrencyFormatter(credited(batch)) + extra(sumOf(batch, "sumCreditManagers")))}
+        render={of(
+          (batch) => CurrencyFormatter(credited(batch)) + extra(batchSum(batch, "sumCreditManagers")),
+        )}
       />
       <DataGridColumn
         title="Valor pago (Diff)"
@@ -101,7 +103,7 @@ export function BatchColumns() {
         noSort
         render={of(
           (batch) =>
-            CurrencyFormatter(paidToManagers(batch)) + extra(-sumOf(batch, "sumManagerInconsistencies")),
+            CurrencyFormatter(paidToManagers(batch)) + extra(-batchSum(batch, "sumManagerInconsistencies")),
         )}
       />
       <DataGridColumn title="Primeiro pagamento" field="confirmedAt" formatter="dateTime" />

@@ -33,7 +33,7 @@ export class QuizRun {
     this.#isOpen = true;
     return () => {
       this.#isOpen = false;
-      if (this.endQuiz) refreshFigures();
+      if (this.endQuiz) refreshEarnings();
       quizzesStore.forget({ detailResult: null, submitTryResult: null });
     };
   };
@@ -76,7 +76,7 @@ export class QuizRun {
     }));
     const end = (errorMessage: string | null) => {
       assign(this, { errorMessage, finishQuiz: false, endQuiz: true });
-      if (!this.#isOpen) refreshFigures();
+      if (!this.#isOpen) refreshEarnings();
     };
     assign(this, { confirmDisabled: true, errorMessage: null });
     quizzesStore.forget({ submitTryResult: null });
@@ -96,12 +96,12 @@ export class QuizRun {
       assign(this, { disableButton: true });
       quizzesStore.forget({ detailResult: null, submitTryResult: null });
     }
-    refreshFigures();
+    refreshEarnings();
   };
 }
 
 /** A try changes what the participant has earned, here and on the other screens. */
-function refreshFigures() {
+function refreshEarnings() {
   const account = UserStore.loggedInstance?.account;
   if (account && !account.isNew) account.fetch().catch(() => {});
   mySalesStore.reset([]);

@@ -2,7 +2,6 @@ import { Stack } from "@mui/material";
 import { PageError, RealmStore, useLoad } from "@trevon/core";
 import { CustomRealmOptions, FixedTabs, Loaded } from "draft";
 import { observer } from "mobx-react-lite";
-import { assign } from "shared/assign";
 import { type AwardGroup, enabledAwardGroupsStore as groupsStore } from "stores";
 import { useAwardTap } from "../useAwardTap";
 import { FixedAwardPreference } from "./FixedAwardPreference";
@@ -52,7 +51,7 @@ const Catalogue = observer(function Catalogue({ groups }: { groups: AwardGroup[]
       <FixedTabs
         dataProvider={groups}
         value={Math.min(groupsStore.currentTab, groups.length - 1)}
-        onChange={(currentTab) => assign(groupsStore, { currentTab })}
+        onChange={(currentTab) => groupsStore.assign({ currentTab })}
         itemRenderer={drawGroup}
       />
       {dialogs}

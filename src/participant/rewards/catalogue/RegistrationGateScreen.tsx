@@ -11,7 +11,6 @@ import { RealmStore, UserStore, useLoad, useRouter } from "@trevon/core";
 import { FooterBar, LoadFailures, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ComponentType } from "react";
-import { assign } from "shared/assign";
 import { registrationComplete } from "shared/rewards/registrationComplete";
 import { Sheet } from "../Sheet";
 import { useRedirect } from "../useRedirect";
@@ -37,7 +36,7 @@ export const RegistrationGateScreen = observer(function RegistrationGateScreen()
   const handleCurrentUser = () =>
     run({
       send: UserStore.current,
-      onSuccess: () => assign(UserStore, { dismissEmailVerified: false }),
+      onSuccess: () => UserStore.assign({ dismissEmailVerified: false }),
     });
   const items: (Item | false)[] = [
     {

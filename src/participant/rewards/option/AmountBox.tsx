@@ -6,7 +6,7 @@ import { observer } from "mobx-react-lite";
 import { MaskWhole } from "shared/format/MaskWhole";
 import { type AwardRecord, openValuePrice } from "stores";
 import { money, plainNumber } from "../figures";
-import { readAmount } from "./choice";
+import { readReais } from "./choice";
 
 interface Props {
   award: AwardRecord;
@@ -29,7 +29,7 @@ export const AmountBox = observer(function AmountBox({ award, customValue, onCha
   const { walletQuotation } = RealmStore;
   const [points] = CustomRealmOptions.walletName();
   const balance = UserStore.logged?.account?.currentBalance ?? 0;
-  const amount = readAmount(customValue);
+  const amount = readReais(customValue);
   const conditions = [
     !!allowOnlyInteger && "Esse prêmio permite apenas resgates de valores inteiros.",
     fee && `Será cobrada taxa de ${plainNumber(fee * walletQuotation)} ${points} por transação.`,

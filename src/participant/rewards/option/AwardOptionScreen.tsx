@@ -19,7 +19,7 @@ import { Sheet } from "../Sheet";
 import { awardTap } from "../useAwardTap";
 import { useRedirect } from "../useRedirect";
 import { AmountBox } from "./AmountBox";
-import { confirmationPath, OPEN_VALUE, readAmount } from "./choice";
+import { confirmationPath, OPEN_VALUE, readReais } from "./choice";
 import { OptionList } from "./OptionList";
 
 /** One award, and which of its values the participant wants. */
@@ -62,7 +62,7 @@ const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRec
         const [account] = await AccountStore.current().catch(() => {
           throw new Error("Ocorreu um erro. Por favor, tente novamente.");
         });
-        const amount = readAmount(customValue);
+        const amount = readReais(customValue);
         return confirmationPath(award, { selectedOption, amount, balance: account?.currentBalance });
       },
       onSuccess: router.push,

@@ -1,7 +1,7 @@
 import { failureMessage } from "@trevon/core";
 import type { AwardOption } from "stores";
 import { expect, test } from "vitest";
-import { confirmationPath, OPEN_VALUE, readAmount } from "./choice";
+import { confirmationPath, OPEN_VALUE, readReais } from "./choice";
 
 const award = {
   id: 8,
@@ -24,6 +24,6 @@ test.each([
   [null, "10", 2000, "Selecione um dos valores disponíveis para continuar."],
   ["3", "", undefined, "Ocorreu um erro. Por favor, entre em contato com o suporte."],
 ])("the choice %o with %o typed and a balance of %o: %s", async (selectedOption, text, balance, outcome) => {
-  const decide = async () => confirmationPath(award, { selectedOption, amount: readAmount(text), balance });
+  const decide = async () => confirmationPath(award, { selectedOption, amount: readReais(text), balance });
   expect(await decide().catch(failureMessage)).toBe(outcome);
 });

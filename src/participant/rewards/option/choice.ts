@@ -6,7 +6,7 @@ import { type AwardRecord, inCentavos } from "stores";
 export const OPEN_VALUE = "-1";
 
 /** In reais; what is no number counts as nothing. */
-export const readAmount = (text: string) => Number(readNumber(text)) || 0;
+export const readReais = (text: string) => Number(readNumber(text)) || 0;
 
 interface Choice {
   selectedOption: string | null;
