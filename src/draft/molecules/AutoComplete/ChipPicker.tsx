@@ -47,7 +47,7 @@ export default function ChipPicker<T>({
     ...{ text, matches: suggestions, labelOf, loading },
     onLeave: (item, form) => {
       if (item) add(item);
-      // Above a list there is nothing to be kept from: the chips tell what it is filtered by.
+      // In a form, text that is no choice stays and stops the form. A filter has no form: there it is cleared.
       if (item || !form) onType("");
     },
   });
@@ -67,7 +67,7 @@ export default function ChipPicker<T>({
       filterOptions={(items) => items}
       getOptionLabel={labelOf}
       getOptionKey={keyOf}
-      // The toolkit takes out what is chosen a second time; here it stays.
+      // The toolkit would remove a chip when its option is chosen again.
       isOptionEqualToValue={() => false}
       noOptionsText="Nenhuma informação encontrada"
       inputValue={text}

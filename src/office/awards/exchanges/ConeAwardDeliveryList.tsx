@@ -17,7 +17,7 @@ export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
   const action = useAction();
   const [marked, setMarked] = useState<number[]>([]);
   const isTaken = !action.busy && store.isWriting();
-  // What an earlier visit delivers leaves the rows, but not the marks.
+  // When a delivery from an earlier visit ends, its rows are gone: their ticks must not be sent again.
   useEffect(() => (isTaken ? () => setMarked([]) : undefined), [isTaken]);
   const handleApprove = () =>
     action.run({

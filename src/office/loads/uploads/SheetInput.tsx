@@ -6,11 +6,11 @@ import type { SheetUpload } from "./useSheetUpload";
 
 interface Props extends Pick<ButtonProps, "variant" | "color" | "disabled"> {
   upload: SheetUpload;
-  /** For want of a bar that shows the progress. */
+  /** Turns on the button during an upload, for pages without a progress bar. */
   spinner?: boolean;
 }
 
-/** The button that chooses a sheet, beside what has become of it. */
+/** The button that chooses a sheet, with the state of its upload beside it. */
 export function SheetInput({ upload, spinner, disabled, ...look }: Props) {
   const input = useRef<HTMLInputElement>(null);
   const { uploading, uploadComplete, uploadError, originalName } = upload;
@@ -43,7 +43,7 @@ export function SheetInput({ upload, spinner, disabled, ...look }: Props) {
         disabled={isClosed}
         onChange={({ target }) => {
           const file = target.files?.[0];
-          // Else choosing the same file once more, after a failure, would change nothing.
+          // After a failure the same file may be chosen again, and the browser tells only of another one.
           target.value = "";
           if (file) upload.choose(file);
         }}

@@ -62,13 +62,14 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
     busy && "Carregando..."
   );
   const firstButton = useRef<HTMLButtonElement>(null);
-  // Every sale begins at a button that sends nothing, so that one Enter too many decides none.
+  // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
   useEffect(() => {
     if (sale && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
   }, [sale]);
 
   const isTaken = sale.isWriting || validationsStore.isWriting(String(subject.validation.id));
-  // What an earlier visit has decided shows in the rows, which are there again by the end.
+  // An earlier visit may be deciding this sale. Once that has ended and the rows are read again, the panel takes the
+  // new row, or closes if the sale has left the list.
   useEffect(() => {
     if (!isTaken) return;
     return () => {
@@ -90,7 +91,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
         failure: false,
         onFailure: (reason) => work.set({ error: failureMessage(reason) }),
       }),
-      // The grid shows what has become of the sale.
+      // The decision may have arrived. The panel closes, and the grid shows whether it did.
       onUnanswered: () => work.select(),
     });
   };
