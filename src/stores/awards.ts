@@ -11,7 +11,7 @@ import {
 } from "@trevon/core";
 import { observable } from "mobx";
 import type { ContactData } from "./organisation";
-import { PaginatedCollection } from "./participation";
+import { PaginatedCollection } from "./paginated";
 import { recordOf } from "./records";
 import type { PixKey, UserRecord } from "./users";
 

@@ -1,25 +1,12 @@
-import {
-  Collection,
-  type Day,
-  type Filter,
-  type Flag,
-  failureMessage,
-  followWrites,
-  type Id,
-  type Instant,
-  type Model,
-  UserStore,
-  whenLoginEnds,
-} from "@trevon/core";
-import { observable, observableRef, runInAction } from "mobx";
-import type { ReactNode } from "react";
+import { Collection, type Day, type Flag, type Id, type Instant, type Model, UserStore } from "@trevon/core";
+import { observable } from "mobx";
 import {
   type CampaignBanner,
   type CampaignRecord,
   type CampaignUserStatusDetail,
   campaignsStore,
 } from "./campaigns";
-import { storesStore } from "./organisation";
+import { PaginatedCollection } from "./paginated";
 import type { Transaction } from "./payments";
 import { type Other, recordOf } from "./records";
 import type { Sale } from "./sales";
@@ -238,83 +225,6 @@ const participationsOf = (rows: CampaignUser[]) =>
     return (campaigns ?? []).map((member) => ({ ...member, campaign: { ...group, ...member.campaign! } }));
   });
 
-/* What the participant's screens and the app bar share. */
-
-const loadCampaigns = () =>
-  Promise.all([
-    campaignUsersStore.available().then(() => campaignUsersStore.invitations),
-    storesStore.current(),
-  ]);
-
-export class AppUiState {
-  /** The participant's campaigns are loading. */
-  @observable accessor busy = false;
-  /** The old ones are there meanwhile. */
-  @observable accessor refreshing = false;
-  /** Why they could not be loaded. */
-  @observable accessor errorMessage: string | null = null;
-  /** What the current screen shows at the right of the app bar. */
-  @observableRef accessor buttonBar: ReactNode = null;
-  /** What the back button does in place of going back. */
-  @observableRef accessor overrideBack: (() => void) | null = null;
-
-  #loading?: Promise<void>;
-  /** The list as it came: whoever wants it loaded again replaces it. */
-  #loaded?: CampaignUserModel[];
-
-  constructor() {
-    // Every screen of the participant draws from them, also the next one.
-    followWrites(() => {
-      if (!this.#loaded) return;
-      // What is on its way may have been read before the write.
-      this.#loading = undefined;
-      return this.refresh();
-    });
-  }
-
-  /** Loads the participant's campaigns and store, unless they are there or already on their way. */
-  fetch() {
-    const { availableResult } = campaignUsersStore;
-    // Some have no campaign of their own.
-    if (availableResult.length > 0 || availableResult === this.#loaded) return this.#loading;
-    return this.refresh();
-  }
-
-  /** Loads them anew; what is there stays until then. A failure is told by its message alone. */
-  refresh(): Promise<void> | undefined {
-    const user = UserStore.logged;
-    if (!user?.isManager && !user?.seller) return;
-    if (this.#loading) return this.#loading;
-
-    const refreshing = campaignUsersStore.availableResult.length > 0;
-    this.#set({ busy: true, refreshing, errorMessage: null });
-    const loading = loadCampaigns()
-      .then(() => null, failureMessage)
-      .then((errorMessage) => {
-        if (this.#loading !== loading) return;
-        if (!errorMessage) this.#loaded = campaignUsersStore.availableResult;
-        this.#finish(errorMessage);
-      });
-    this.#loading = loading;
-    return loading;
-  }
-
-  /** Forgets them, and what is still on its way: it is outdated, or belongs to the last user. */
-  reset() {
-    campaignUsersStore.forget({ availableResult: [] });
-    this.#finish(null);
-  }
-
-  #finish(errorMessage: string | null) {
-    this.#loading = undefined;
-    this.#set({ busy: false, refreshing: false, errorMessage });
-  }
-
-  #set(fields: Partial<AppUiState>) {
-    runInAction(() => Object.assign(this, fields));
-  }
-}
-
 /** How a participant sells, on the scales of recency, frequency and value. */
 export interface UserScore {
   /** The tip of the day. */
@@ -352,55 +262,6 @@ class UserScoreCollection extends Collection<Model<UserScore>> {
 
 /* The participant's lists, which grow as they are scrolled. */
 
-/** Its filter takes a bare direction as `order`, and the age of the rows in days as `dateFilter`. */
-export abstract class PaginatedCollection<M extends Model = Model> extends Collection<M> {
-  @observable accessor loadingPage = false;
-  /** Nothing follows the rows that are held. */
-  @observable accessor lastPage = false;
-  /** Rows that came a second time, because newer ones had pushed them onto the next page. */
-  #repeated = 0;
-
-  /** Lists from the start, with these members added to the filter. */
-  all(extra: Filter = {}) {
-    this.query.filter = { ...this.query.filter, ...extra };
-    return this.fetch();
-  }
-
-  fetch(options?: { data?: Record<string, any> }) {
-    this.offset(0);
-    this.#repeated = 0;
-    return this.#take(options?.data ?? this.query, () => []);
-  }
-
-  /** Adds the next page. One that arrives after the list has begun anew is dropped. */
-  async paginate() {
-    if (this.busy()) return;
-    this.offset(this.length + this.#repeated);
-    this.#setLoadingPage(true);
-    try {
-      await this.#take(this.query, () => this.models);
-    } finally {
-      this.#setLoadingPage(false);
-    }
-  }
-
-  #take(params: Record<string, any>, held: () => M[]) {
-    return this.newest("models", this.rows(params), (rows) => {
-      const known = new Set(held().map(({ id }) => id));
-      const added = rows.map((row) => this.build(row)).filter(({ id }) => !known.has(id));
-      this.#repeated += rows.length - added.length;
-      this.models = [...held(), ...added];
-      this.lastPage = rows.length < (params.filter?.limit ?? Number.POSITIVE_INFINITY);
-    });
-  }
-
-  #setLoadingPage(loading: boolean) {
-    runInAction(() => {
-      this.loadingPage = loading;
-    });
-  }
-}
-
 class MySaleCollection extends PaginatedCollection<Model<Sale>> {
   url = () => "sales/my";
 }
@@ -421,8 +282,6 @@ export const campaignUsersStore = new CampaignUserCollection({
 export const campaignParticipantsStore = new CampaignUserCollection({
   include: { user: { seller: { store: { customStores: "storeCategories" } } } },
 });
-export const appStateStore = new AppUiState();
-whenLoginEnds(() => appStateStore.reset());
 export const userScoresStore = new UserScoreCollection();
 export const mySalesStore = new MySaleCollection();
 export const myTransactionsStore = new MyTransactionCollection();

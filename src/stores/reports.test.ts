@@ -1,12 +1,11 @@
 import { enter, fail } from "sandbox/testing";
 import { beforeEach, expect, test } from "vitest";
+import { salesByDayFilterStore, salesByMonthFilterStore } from "./chartData";
 import {
   campaignOverviewsReportStore,
   legacyFinancialBalancesStore,
   littleFarmsStore,
   reportsStore,
-  salesByDayFilterStore,
-  salesByMonthFilterStore,
 } from "./reports";
 
 beforeEach(() => enter("master"));

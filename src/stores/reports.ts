@@ -1,7 +1,6 @@
 import { Collection, type Filter, type Flag, Model, path, READS, type Where } from "@trevon/core";
 import { observable } from "mobx";
-import { type Other, recordOf } from "./records";
-import type { FilterKind } from "./targets";
+import { recordOf } from "./records";
 import type { UserRecord } from "./users";
 
 /** A report has the columns that the backend gives it, named as in its files: "ano_mes", "PONTOS_VALIDADOS". */
@@ -22,48 +21,6 @@ class ReportRecordsCollection<Row extends object = ReportRow> extends Collection
 /** Rows that are only read: those of an office grid, or the data set of one chart. */
 export class ReportRowsCollection<Row extends object = ReportRow> extends ReportRecordsCollection<Row> {
   withoutId = () => true;
-}
-
-/* The data sets of the dashboards: how a row is grouped, and the figures that a chart can plot. */
-
-export interface SalesDataRow {
-  created_day?: number;
-  created_month?: number;
-  created_year?: number;
-  status_name?: "Aprovado" | "Processando" | "Rejeitado" | Other;
-  product_name?: string | null;
-  /** Chart colour of the product. */
-  color?: string | null;
-  regional_grupo?: string;
-  regional_name?: string;
-  shop_group?: string;
-  loja?: string;
-  seller_status?: string;
-  sales_count: number;
-  points_sum: number;
-}
-
-export interface InvoiceDataRow {
-  created_month?: number;
-  created_year?: number;
-  status_name?: string;
-  regional_name?: string;
-  invoice_type?: string;
-  /** How long ago the seller registered. */
-  cadastro?: string;
-  product_name?: string;
-  sales_count?: number;
-  count_user?: number;
-  quantity?: number;
-}
-
-export interface PointsDataRow {
-  created_month?: number;
-  created_year?: number;
-  regional_name?: string;
-  award_name?: string;
-  points_sum?: number;
-  trade_points?: number;
 }
 
 interface PointsBand {
@@ -224,29 +181,6 @@ class DataAnalyticReportCollection extends ReportRowsCollection {
   }
 }
 
-class FilterCollection extends Collection<Model<FilterKind>> {
-  url = () => "filters";
-}
-
-/** Loads spreadsheets: one operation per kind of load. */
-class EngineeringCollection extends Collection {
-  url = () => "engineering-controller";
-
-  /** The answer is a text, perhaps with markup. The option is 0 while none is chosen. */
-  load(method: string, body: { file: string; option: string | 0; companyId: number }): Promise<string> {
-    return this.rpc(path`${method}`, body);
-  }
-}
-
-class BrevaltoCollection extends Collection {
-  url = () => "brevalto";
-
-  /** Checks a sheet of the auction room, and loads it. */
-  verify(filename: string, type: "USER" | "BID" | "POINT"): Promise<{ message?: string } | undefined> {
-    return this.rpc("verify", { filename, type });
-  }
-}
-
 /* Known to the backend, but shown by no screen so far. */
 
 class ReportsControllerModel extends Model<ReportRow> {}
@@ -337,39 +271,8 @@ export const legacyFinancialBalancesStore = new LegacyFinancialBalanceReportColl
   "legacy-balanco-financeiros",
 );
 
-/* Shared instances: the data sets, one per chart, so that each keeps its own rows. */
-
-const salesData = () => new ReportRowsCollection<SalesDataRow>("re-sales-days/filter");
-
-export const salesByDayFilterStore = salesData();
-export const salesByMonthFilterStore = salesData();
-export const saleQualityByDayFilterStore = salesData();
-export const saleQualityByMonthFilterStore = salesData();
-export const salesByRegionFilterStore = salesData();
-export const salesByStoreFilterStore = salesData();
-export const salesByNetworkFilterStore = salesData();
-export const sellerStatusFilterStore = new ReportRowsCollection<SalesDataRow>("re-sales-days/users");
-
-const invoiceData = (resource: string) => new ReportRowsCollection<InvoiceDataRow>(`${resource}/filter`);
-
-export const invoicesByMonthFilterStore = invoiceData("invoice-data");
-export const invoicesByYearFilterStore = invoiceData("invoice-data");
-export const invoiceTypesByRegionFilterStore = invoiceData("invoice-types-by-regionals");
-export const invoiceUsersFilterStore = invoiceData("invoice-users");
-export const invoiceProductsFilterStore = invoiceData("invoice-quantity-products");
-
-const pointsData = (resource: string) => new ReportRowsCollection<PointsDataRow>(`${resource}/filter`);
-
-export const pointsByMonthFilterStore = pointsData("re-sales-months");
-export const pointsByYearFilterStore = pointsData("re-sales-months");
-export const redemptionsByMonthFilterStore = pointsData("re-trades-months");
-export const redemptionsByYearFilterStore = pointsData("re-trades-years");
-
 /* Shared instances: services. */
 
 export const reportsStore = new ReportCollection({ include: "user" });
 export const tarvelCommissionsStore = new TarvelCommissionCollection();
 export const dataAnalyticsStore = new DataAnalyticReportCollection("data-analytic");
-export const filtersStore = new FilterCollection();
-export const engineeringStore = new EngineeringCollection();
-export const brevaltoStore = new BrevaltoCollection();

@@ -237,6 +237,10 @@ class AudienceFilterCollection extends Collection<Model<AudienceFilter>> {
   url = () => "audience-filters";
 }
 
+class FilterCollection extends Collection<Model<FilterKind>> {
+  url = () => "filters";
+}
+
 /** For a grid, which leaves one page of rows in its store; the realm selects count on all of them in theirs. */
 class RealmPageCollection extends Collection<Model<Realm>> {
   url = () => "realms";
@@ -312,6 +316,7 @@ class RankingCalculationItemCollection extends Collection<Model<RankingCalculati
 export const audiencesStore = new AudienceCollection({ include: { audienceFilters: "filter" } });
 export const audienceFiltersStore = new AudienceFilterCollection();
 export const realmPagesStore = new RealmPageCollection();
+export const filtersStore = new FilterCollection();
 export const targetGroupsStore = new TargetGroupCollection({
   include: ["targetType", "targetCalculationMethod"],
 });

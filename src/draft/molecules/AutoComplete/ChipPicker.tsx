@@ -1,6 +1,6 @@
 import { Autocomplete, Chip, TextField, type TextFieldProps } from "@mui/material";
 import { useState } from "react";
-import { useUnchosenText } from "../Autocomplete2/useUnchosenText";
+import { useUnchosenText } from "shared/hooks/useUnchosenText";
 
 export interface Props<T> extends Omit<TextFieldProps, "value" | "onChange"> {
   /** Without it the field keeps the list itself. */

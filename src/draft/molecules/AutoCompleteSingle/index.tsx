@@ -1,6 +1,6 @@
 import { Autocomplete, type AutocompleteProps, createFilterOptions, TextField } from "@mui/material";
 import { type ReactNode, useState } from "react";
-import { useUnchosenText } from "../Autocomplete2/useUnchosenText";
+import { useUnchosenText } from "shared/hooks/useUnchosenText";
 
 interface Option {
   value: any;

@@ -2,9 +2,9 @@ import type { AutocompleteProps } from "@mui/material";
 import { Model } from "@trevon/core";
 import { toJS } from "mobx";
 import { useEffect, useEffectEvent, useState } from "react";
+import { useUnchosenText } from "shared/hooks/useUnchosenText";
 import Highlight from "./Highlight";
 import { type Row, useRecordSearch } from "./useRecordSearch";
-import { useUnchosenText } from "./useUnchosenText";
 
 /** A record, or its plain object; an empty text stands for none. */
 export type Initial = Model | Row | "" | null;
