@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from "react";
+import type { ReactNode } from "react";
 
 interface Props {
   rest: boolean;
@@ -7,11 +7,6 @@ interface Props {
 
 /** For a form that shows the stored record once it is saved: what would be entered meanwhile would be lost. */
 export default function RestingFields({ rest, children }: Props) {
-  useLayoutEffect(() => {
-    if (!rest) return;
-    const focused = document.activeElement as HTMLElement | null;
-    return () => focused?.focus();
-  }, [rest]);
   return (
     <div inert={rest} style={{ display: "contents" }}>
       {children}

@@ -41,6 +41,19 @@ test("it asks, sends once however often it is pressed, and moves on only after a
   expect(onClose).toHaveBeenCalledExactlyOnceWith("Lote pago");
 });
 
+test("who has read the outcome goes on from the button that was pressed", async () => {
+  const send = () => {
+    // As a browser does to a button that rests while its request runs.
+    (document.activeElement as HTMLElement).blur();
+    return "Lote pago";
+  };
+  draw(<Payment send={send} success={(message) => ({ message })} />);
+  const pay = await button("Pagar");
+  await press("Pagar");
+  await notice();
+  expect(document.activeElement).toBe(pay);
+});
+
 test("a notice waits for the one before it, and moving on waits for both", async () => {
   const onClose = vi.fn();
   draw(<Payment send={() => "Lote pago"} success={(message) => ({ message })} onClose={onClose} />);

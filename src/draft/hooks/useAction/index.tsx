@@ -1,7 +1,7 @@
 import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
-import { type ComponentProps, type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
@@ -35,6 +35,15 @@ export default function useAction(part?: string, report?: (answer: any) => React
   const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
   const [notice] = notices;
   const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
+
+  // What was pressed rests meanwhile, which costs it the focus. A window that follows another gives none back either.
+  const pressed = useRef(document.body);
+  const isOver = !busy && !asked && !notice;
+  useEffect(() => {
+    const { activeElement, body } = document;
+    const isLost = activeElement === body || activeElement?.closest("[role=alertdialog]");
+    if (isOver && isLost) pressed.current.focus();
+  }, [isOver]);
 
   const perform = <T,>({ success, failure, asksAgain, onSuccess, onClose, ...action }: Action<T>) =>
     send(
@@ -72,6 +81,7 @@ export default function useAction(part?: string, report?: (answer: any) => React
   };
 
   const run = <T,>(action: Action<T>) => {
+    pressed.current = document.activeElement as HTMLElement;
     if (action.question) setAsked(action);
     else perform(action);
   };
