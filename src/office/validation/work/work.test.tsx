@@ -80,7 +80,7 @@ test("sale after sale is decided with the keyboard, each once", async () => {
 
   await user.keyboard("{Tab}{Enter}");
   await screen.findAllByRole("radio");
-  await user.keyboard(" {Enter}");
+  await user.keyboard(" {Tab}{Enter}");
   await showsSale(third);
   expect((await lastRequest("validations/*/manual-approve")).body).toEqual({
     approve: false,
