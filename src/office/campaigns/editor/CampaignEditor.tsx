@@ -49,7 +49,7 @@ export function CampaignEditor({ match }: ScreenProps) {
           beforeSave={(campaign) => campaign.isNew && campaign.set({ companyId })}
           title="Criação de campanha"
           failureTitle="Atenção!"
-          successMessage={(id) => `Campanha de ID ${id} criada com sucesso!`}
+          successMessage={(saved) => `Campanha de ID ${saved} ${id ? "editada" : "criada"} com sucesso!`}
           staysOpen
           onClose={id ? undefined : (newId) => router.replaceSubpage(newId && `edit/${newId}`)}
         >

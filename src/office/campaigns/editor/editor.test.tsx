@@ -74,7 +74,7 @@ test("a new campaign is created once; its page updates it with its products, and
   // What would be entered now would be lost.
   expect((await field("Nome interno")).closest("[inert]")).not.toBeNull();
   release();
-  await notice();
+  expect(await notice()).toBe(`Campanha de ID ${id} editada com sucesso!`);
   expect((await field("Nome interno")).closest("[inert]")).toBeNull();
   // Its choices stay those of its company.
   expect(requests("GET audiences")).toHaveLength(offered);

@@ -1,4 +1,6 @@
-import { Stack, Typography } from "@mui/material";
+import Edit from "@mui/icons-material/EditOutlined";
+import { Button, Stack, Typography } from "@mui/material";
+import { useRouter } from "@trevon/core";
 import { FormSection, InfoBox } from "components";
 import { InfoDialog, RegulationDialog, RichText } from "draft";
 import { useState } from "react";
@@ -13,6 +15,7 @@ const TYPE_TIP = "Define o modelo de regras, apuração e premiação da campanh
 /** Whose campaign it is, and by which rules it runs. */
 export function CampaignFacts({ campaign }: { campaign: CampaignRecord }) {
   const { company, campaignType, campaignInput, audience, rule } = campaign;
+  const router = useRouter();
   const [opened, setOpened] = useState<"type" | "audience" | "regulation" | null>(null);
   const dialog = (name: typeof opened) => ({ open: opened === name, onClose: () => setOpened(null) });
   const state = campaign.enabled ? "Publicada" : "Não publicada";
@@ -56,6 +59,9 @@ export function CampaignFacts({ campaign }: { campaign: CampaignRecord }) {
           action={() => setOpened("regulation")}
         />
       </div>
+      <Button startIcon={<Edit />} onClick={() => router.push(`/campaigns/list/edit/${campaign.id}`)}>
+        Editar campanha
+      </Button>
       <InfoDialog {...dialog("type")} title={campaignType?.name}>
         <Typography color="textSecondary" gutterBottom>
           {TYPE_TIP}

@@ -1,3 +1,4 @@
+import { RouterStore } from "@trevon/core";
 import { runningTotals } from "draft/charts/sums";
 import {
   answer,
@@ -138,6 +139,9 @@ test("a report tells how far each participant is from the target, and outlives a
   await screen.findByText("Fora do ar");
   await press("Tentar novamente");
   await screen.findByRole("button", { name: "Projeção" });
+
+  await press("Editar campanha");
+  expect(RouterStore.pathname).toBe("/campaigns/list/edit/38");
 });
 
 test("the report of a quiz has its own counters and no sales", async () => {
