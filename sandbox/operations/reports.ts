@@ -80,8 +80,8 @@ export default {
         target: {
           current: achievement,
           target: 120,
-          handcap: [80, 100],
-          handcapLegend: [80, 100],
+          handcap: ["80.00", "100.00"],
+          handcapLegend: ["80.00", "100.00"],
           sufix: "%",
         },
         targetValueCurrent: Math.round((targetValueTarget * achievement) / 100),

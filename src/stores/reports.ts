@@ -77,9 +77,9 @@ export interface CommissionIndicator {
   };
   targetValueCurrent: number;
   targetValueTarget: number;
-  weight: number;
-  achievement: number;
-  result: number;
+  weight: number | null;
+  achievement: number | null;
+  result: number | null;
 }
 
 /** One seller below a manager of the sales force. */

@@ -35,16 +35,21 @@ const useStyles = makeStyles()((theme) => {
 
 /** How far an indicator is, between the markers from which on it counts. */
 export function HandicapTargetBar({ targetValueTarget, ...bar }: Props) {
-  const { current, target, minTarget = 0, handcap, handcapBottom } = bar;
+  const { current, target, minTarget = 0 } = bar;
+  // Decimals in a list come as text.
+  const handcap = bar.handcap?.map(Number);
+  const handcapBottom = bar.handcapBottom?.map(Number);
   const { classes } = useStyles();
   if (!target) return <div className={classes.missing}>Não existe meta definida.</div>;
 
   const position = (value: number) => (100 * (value - minTarget)) / (target - minTarget);
   const percent = Math.min(Math.max(position(current), 0), 100);
-  const text = (value: number, legend?: number, sufix = "") =>
-    legend !== undefined && !sufix
+  const text = (value: number, legend?: number | null, sufix?: string | null) =>
+    legend != null && !sufix
       ? resolveNumbers(legend, targetValueTarget)
-      : (legend ?? value).toFixed(1).replace(".", ",") + sufix;
+      : Number(legend ?? value)
+          .toFixed(1)
+          .replace(".", ",") + (sufix ?? "");
   return (
     <div className={classes.root}>
       <ProgressTrack percent={percent} primaryColor={!handcap || current >= handcap[0]!} />

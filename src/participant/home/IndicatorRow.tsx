@@ -1,3 +1,4 @@
+import { twoDecimals } from "shared/format/numbers";
 import { resolveNumbers } from "shared/format/resolveNumbers";
 import type { CommissionIndicator } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -28,7 +29,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** "12,50%" */
-export const percentage = (value: number) => `${value.toFixed(2).replace(".", ",")}%`;
+export const percentage = (value: number | null) => `${twoDecimals(value ?? 0)}%`;
 
 /** One indicator of the commission: where it stands and what it brings. */
 export function IndicatorRow({

@@ -2,6 +2,7 @@ import { render } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { CampaignSummary } from "./CampaignSummary";
 import { HandicapTargetBar } from "./HandicapTargetBar";
+import { IndicatorRow } from "./IndicatorRow";
 
 const line = { id: 1, product: { name: "Fogão" }, productBoosts: [] };
 const boosts = [{ id: 1, boostStart: "2026-03-01T00:01:00Z", boostEnd: "2026-03-02T02:00:00Z", rate: 2 }];
@@ -62,11 +63,31 @@ test.each([
 });
 
 test("markers of a commission bar stand where they are reached, those beyond the target nowhere", () => {
-  const bar = { minTarget: 50, current: 100, target: 150, handcap: [120, 160], handcapBottom: [80, 150] };
+  const bar = { minTarget: 50, current: 100, target: 150, handcapLegend: [1_250_000], bottomSufix: "%" };
+  const asSent = { handcap: ["120.00", "160.00"], handcapBottom: ["80.00", "150.00"] } as object;
   const { container, getByRole, getByText } = render(
-    <HandicapTargetBar {...bar} handcapLegend={[1_250_000]} targetValueTarget={2_500_000} bottomSufix="%" />,
+    <HandicapTargetBar {...bar} {...asSent} targetValueTarget={2_500_000} />,
   );
   expect(getByRole("meter").getAttribute("aria-valuenow")).toBe("50");
   expect(getByText("1.25M").style.left).toBe("70%");
   expect(container.textContent).toBe("1.25M80,0%");
+});
+
+test("an indicator without a result yet is told all the same", () => {
+  const figures = {
+    targetValueCurrent: null as never,
+    targetValueTarget: 900,
+    weight: 25,
+    achievement: null,
+  };
+  const { container } = render(
+    <IndicatorRow
+      title="Lojas"
+      description=""
+      target={{ current: 0, target: 0 }}
+      {...figures}
+      result={null}
+    />,
+  );
+  expect(container.textContent).toMatch(/0\.00\/900\.00Peso25,00%Atingimento0,00%Resultado0,00%$/);
 });

@@ -1,4 +1,5 @@
 import { useTheme } from "@mui/material";
+import { figure } from "shared/format/numbers";
 
 export interface Score {
   score?: number | string | null;
@@ -41,7 +42,7 @@ export default function ActivityChart({ userScore, w, h }: Props) {
     <svg
       viewBox="0 0 100 100"
       role="img"
-      aria-label={`Seu resultado: ${personalResult ?? 0}. Média da equipe: ${teamAverage ?? 0}. Melhor resultado: ${bestResult ?? 0}.`}
+      aria-label={`Seu resultado: ${figure(personalResult ?? 0)}. Média da equipe: ${figure(teamAverage ?? 0)}. Melhor resultado: ${figure(bestResult ?? 0)}.`}
       style={{
         position: "relative",
         zIndex: 1,
