@@ -48,6 +48,7 @@ test("a CEP brings its address and leaves the store's own data; thin rows never 
   const phone = (await field("Telefone")).value;
   expect(phone).not.toBe("");
   await type("Número", "77");
+  await type("Celular", "98888-7777");
   answer("custom/postal-code", {
     id: 9,
     postalCode: "20040020",
@@ -70,6 +71,7 @@ test("a CEP brings its address and leaves the store's own data; thin rows never 
     district: null,
     addressNumber: "77",
     phone,
+    mobile: "988887777",
   });
 });
 

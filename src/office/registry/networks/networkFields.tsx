@@ -3,6 +3,7 @@ import { fieldsOf, ResourceLoader } from "@trevon/core";
 import { Dropfile } from "components";
 import { StdPicture, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import { MaskDigits } from "shared/format/masks";
 import type { Network } from "./network";
 
 interface Props {
@@ -27,7 +28,12 @@ export const NetworkMarks = observer(function NetworkMarks({ network }: Props) {
   const colour = (name: "color" | "appbarColor") => ({ ...field(name), value: network.g(name) || "#000000" });
   return (
     <Stack direction="row" spacing={2}>
-      <TextField label="Base do CNPJ" sx={{ minWidth: "calc(50% - 8px)" }} {...field("cnpjRoot")} />
+      <TextField
+        label="Base do CNPJ"
+        mask={MaskDigits}
+        sx={{ minWidth: "calc(50% - 8px)" }}
+        {...field("cnpjRoot")}
+      />
       <TextField type="color" label="Cor" {...colour("color")} />
       <TextField type="color" label="Barra" {...colour("appbarColor")} />
     </Stack>

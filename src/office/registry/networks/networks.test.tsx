@@ -63,6 +63,7 @@ test("a new network needs a name and a store, and asks before it takes one from 
   await press("Salvar");
   expect(await notice()).toBe("Informe pelo menos uma loja para a criação da rede.");
 
+  await type("Base do CNPJ", "12.345.678");
   await type("CNPJs", `${cnpj}{Enter}12.3/4,{Backspace}5,`);
   expect((await field("CNPJs")).value).toBe(`${cnpj}, 12345, `);
   await press("Salvar");
@@ -76,6 +77,7 @@ test("a new network needs a name and a store, and asks before it takes one from 
   expect((await lastRequest("POST merchants")).body).toMatchObject({
     vinculateStores: true,
     store: [cnpj, "12345"],
+    cnpjRoot: "12345678",
   });
   await screen.findByRole("tab", { name: "Lojas vinculadas" });
   expect(RouterStore.pathname).toMatch(/^\/networks\/\d+$/);

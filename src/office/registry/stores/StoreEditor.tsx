@@ -2,10 +2,11 @@ import { Button, Stack } from "@mui/material";
 import { type Model, type ScreenProps, useRouter } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { TextField } from "draft";
+import { MaskDigits } from "shared/format/masks";
 import { customServiceStore, storesStore } from "stores";
 import { StoreAddressSection } from "./StoreAddressSection";
 
-const AREA_CODE = { label: "DDD", placeholder: "Digite o DDD", sx: { width: "55%" } };
+const AREA_CODE = { label: "DDD", placeholder: "Digite o DDD", mask: MaskDigits, sx: { width: "55%" } };
 
 export function StoreEditor({ match }: ScreenProps) {
   const router = useRouter();
@@ -28,7 +29,7 @@ export function StoreEditor({ match }: ScreenProps) {
           <FormSection title="Gerenciar loja" subtitle="Defina as informações de sua loja." md={7} span>
             <Stack direction="row" spacing={2}>
               <TextField label="Razão Social" placeholder="Digite a razão social" {...field("name")} />
-              <TextField label="CNPJ" placeholder="Digite o CNPJ" {...field("cnpj")} />
+              <TextField label="CNPJ" placeholder="Digite o CNPJ" mask={MaskDigits} {...field("cnpj")} />
             </Stack>
             <Stack direction="row" spacing={2}>
               <TextField label="Rede" {...field("merchant.alternativeName")} />
@@ -47,11 +48,21 @@ export function StoreEditor({ match }: ScreenProps) {
           >
             <Stack direction="row" spacing={2}>
               <TextField {...AREA_CODE} {...field("contactData.ddd")} />
-              <TextField label="Telefone" placeholder="Digite o telefone" {...field("contactData.phone")} />
+              <TextField
+                label="Telefone"
+                placeholder="Digite o telefone"
+                mask={MaskDigits}
+                {...field("contactData.phone")}
+              />
             </Stack>
             <Stack direction="row" spacing={2}>
               <TextField {...AREA_CODE} {...field("contactData.dddMobile")} />
-              <TextField label="Celular" placeholder="Digite o celular" {...field("contactData.mobile")} />
+              <TextField
+                label="Celular"
+                placeholder="Digite o celular"
+                mask={MaskDigits}
+                {...field("contactData.mobile")}
+              />
             </Stack>
           </FormSection>
           <StoreAddressSection

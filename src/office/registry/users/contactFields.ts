@@ -1,4 +1,5 @@
 import { detailsOf } from "@trevon/core";
+import { digitsOf } from "shared/format/digitsOf";
 import { reworded } from "shared/reworded";
 import { type UserModel, userDetailsStore } from "stores";
 
@@ -19,10 +20,12 @@ const userField = (
   label: string,
   form: RegExp,
   complaint: string,
+  read = (typed: string) => typed,
 ): ContactField => ({
   name,
   label,
-  async save(user, value) {
+  async save(user, typed) {
+    const value = read(typed);
     if (!form.test(value)) throw new Error(complaint);
     try {
       await user.save(
@@ -47,8 +50,9 @@ export const contactFields = {
   mobile: userField(
     "mobile",
     "Telefone",
-    /.{11}/,
+    /^\d{11}$/,
     "O telefone informado não é válido. É necessário informar ddd + telefone",
+    digitsOf,
   ),
   motherName: {
     name: "userDetail.motherName",

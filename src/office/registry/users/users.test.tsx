@@ -92,7 +92,7 @@ test("contact fields are checked, and show a new value once it is accepted", asy
   await screen.findByText("nova@intranet");
 
   await user.click(screen.getByText(/^\(\d\d\)/));
-  await save("Telefone", "11987654321");
+  await save("Telefone", "(11) 98765-4321");
   await screen.findByText("(11) 98765-4321");
   expect((await lastRequest("PATCH users/160")).body).toEqual({
     mobile: "11987654321",
