@@ -1,6 +1,6 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
 import { DayFormatter, RealmStore } from "@trevon/core";
-import { CurrencyHandler, CustomRealmOptions, RichText, Subheader } from "draft";
+import { CurrencyHandler, CustomRealmOptions, RichText, Subheader, Unit } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { isRanking } from "shared/campaign/cardProps";
@@ -155,7 +155,7 @@ function TargetLines({ group }: { group: TargetGroup }) {
         <strong>
           <RichText component="span">{group.prefix}</RichText>
           {figure(amount ?? 0)}
-          <RichText component="span">{group.sufix}</RichText>
+          <Unit>{group.sufix}</Unit>
         </strong>
       </li>
     );

@@ -1,4 +1,5 @@
 import { alpha } from "@mui/material/styles";
+import RichText from "draft/atoms/RichText";
 import Slider from "draft/atoms/Slider";
 import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
@@ -95,7 +96,11 @@ export default function SaleTarget({
       />
       {done <= 0 ? (
         <div className={cx(text, classes.centred)}>
-          {indicatorText || `Meta: ${figure(whole)} ${sufix[whole === 1 ? 0 : 1]}`}
+          {indicatorText || (
+            <>
+              Meta: {figure(whole)} <RichText component="span">{sufix[whole === 1 ? 0 : 1]}</RichText>
+            </>
+          )}
         </div>
       ) : (
         !hideTargetLabel && (

@@ -1,5 +1,6 @@
 import EmojiEvents from "@mui/icons-material/EmojiEvents";
 import RichText from "draft/atoms/RichText";
+import Unit from "draft/atoms/Unit";
 import { readTarget } from "shared/campaign/progress";
 import type { TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -20,7 +21,7 @@ export default function TargetFigures({ item }: { item: TargetProgress }) {
         {current !== 0 && <RichText component="span">{prefix}</RichText>}
         {currentText}/<RichText component="span">{prefix}</RichText>
         {targetText}
-        <RichText component="span">{sufix}</RichText>
+        <Unit>{sufix}</Unit>
       </span>
       {!!item.achieved && <EmojiEvents className={classes.achieved} titleAccess="Meta atingida" />}
     </span>

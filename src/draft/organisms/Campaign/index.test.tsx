@@ -196,7 +196,7 @@ test("targets show what is reached, how often, and what is wrong with them", () 
     ],
   });
   const { container } = drawCard(campaignUser);
-  expect(container.textContent).toContain("R$ 4/R$ 8 mil");
+  expect(container.textContent).toContain("R$ 4/R$ 8\u202fmil");
   expect(container.textContent).toContain("2xVocê atingiu a meta 2 vezes.");
   expect(container.textContent).toContain("Foi encontrada uma inconsistência com suas metas.");
   expect(container.textContent).not.toContain("777");
@@ -212,7 +212,7 @@ test.each<[string, Partial<CampaignElement>, unknown, string]>([
     "the participant's own figures",
     { type: "PROGRESS_BAR", data: { sufix: " un." } },
     { current: 250, target: 1000 },
-    "250/1.000 un.",
+    "250/1.000\u202fun.",
   ],
   ["the target of everybody", { type: "PROGRESS_BAR", data: { target: 10 } }, null, "0/10"],
   ["that there is no target", { type: "PROGRESS_BAR", data: {} }, null, "Meta não encontrada"],

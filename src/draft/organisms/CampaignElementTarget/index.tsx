@@ -2,7 +2,7 @@ import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { LinearProgress } from "@mui/material";
 import { UserStore } from "@trevon/core";
-import RichText from "draft/atoms/RichText";
+import Unit from "draft/atoms/Unit";
 import WalletIcon from "draft/atoms/WalletIcon";
 import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
@@ -100,7 +100,7 @@ function Content({ element, data }: { element: CampaignElement; data: NonNullabl
           figures={
             <>
               {figure(current)}/{figure(target)}
-              <RichText component="span">{element.data?.sufix}</RichText>
+              <Unit>{element.data?.sufix}</Unit>
             </>
           }
         >

@@ -2,6 +2,7 @@ import ExpandLess from "@mui/icons-material/ExpandLess";
 import ExpandMore from "@mui/icons-material/ExpandMore";
 import InfoOutlined from "@mui/icons-material/InfoOutlined";
 import { Collapse, IconButton } from "@mui/material";
+import RichText from "draft/atoms/RichText";
 import StdPicture from "draft/atoms/StdPicture";
 import TargetIcon from "draft/icons/TargetIcon";
 import CheckboxTarget from "draft/molecules/CheckboxTarget";
@@ -110,7 +111,7 @@ export default function ProgressDisplayer({
           )}
         </div>
       )}
-      <div className={classes.name}>{target.name}</div>
+      <RichText className={classes.name}>{target.name}</RichText>
       <div className={classes.bar}>
         <TargetBar {...target} />
         {expandableContent && position === eligibilities.length - 1 && (

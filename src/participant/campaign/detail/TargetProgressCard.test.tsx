@@ -23,7 +23,7 @@ test.each([
     "a circular target names what each round brings",
     { current: 1, target: 2, circularMultiplier: 1, reward: 1 },
     circular,
-    "1/2planos1xVocê atingiu a meta 1 vez. Receba 1 Zerin a cada 2 planos acumulados",
+    "1/2\u202fplanos1xVocê atingiu a meta 1 vez. Receba 1 Zerin a cada 2 planos acumulados",
   ],
   [
     "an inconsistent target still tells its rounds",
