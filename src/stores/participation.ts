@@ -106,13 +106,15 @@ export interface BudgetProgress {
   title?: string | null;
   description?: string | null;
   budgetType?: { resume: string; description: string };
-  budgetItems: {
-    current: number;
-    currentProvisioned: number;
-    target: number;
-    budget: number;
-    isSoldOut: Flag;
-  }[];
+  budgetItems?:
+    | {
+        current: number;
+        currentProvisioned: number;
+        target: number;
+        budget: number;
+        isSoldOut: Flag;
+      }[]
+    | null;
 }
 
 export interface DayProgress {

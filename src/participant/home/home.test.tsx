@@ -1,5 +1,6 @@
 import { RouterStore, UserStore } from "@trevon/core";
 import {
+  answer,
   enter,
   fail,
   loseAnswer,
@@ -13,7 +14,7 @@ import {
   within,
 } from "sandbox/testing";
 import { managersStore, storesStore } from "stores";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { BannerAcceptanceScreen } from "./BannerAcceptanceScreen";
 import { CampaignAcceptanceScreen } from "./CampaignAcceptanceScreen";
 import { ParticipantHomeScreen } from "./ParticipantHomeScreen";
@@ -28,6 +29,17 @@ const section = async (title: string) =>
   within((await screen.findByText(title, { selector: "h2" })).closest("section")!);
 const invitation = async (name: string) =>
   within((await (await section("Convites")).findByText(name)).closest("article")!);
+
+test("a card that cannot be drawn leaves the others standing, and a budget without figures says so", async () => {
+  await enter("seller");
+  answer("campaign-users/*/resolve-target", [{}]);
+  answer("campaign-users/*/resolve-budget", { indicatorRenderer: "BAR" });
+  vi.spyOn(console, "error").mockReturnValue();
+  open(routes, "/");
+  await screen.findAllByText("Algo deu errado");
+  await screen.findAllByText(/^Foi encontrada uma inconsistência no orçamento/);
+  await invitation("Chip na mão");
+});
 
 test("a banner about missing data looks first whether they are still missing", async () => {
   await enter("seller");

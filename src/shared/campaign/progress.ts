@@ -55,7 +55,7 @@ export function readTarget(item: TargetProgress) {
 
 /** What a budget shows; null for one without figures. */
 export function readBudget({ indicatorRenderer, fromProvisioned, hideBudget, budgetItems }: BudgetProgress) {
-  const item = budgetItems[0];
+  const item = budgetItems?.[0];
   if (!item) return null;
   const current = Number(item.current) || 0;
   const isProvisioned = fromProvisioned && Number(item.currentProvisioned) > current;
