@@ -1,4 +1,3 @@
-import { Portal } from "@mui/material";
 import { failureMessage } from "@trevon/core";
 import SnackBarAlert from "draft/molecules/SnackBarAlert";
 import LoadInstructionEdit, { type TabReply } from "draft/organisms/LoadInstructionEdit";
@@ -58,6 +57,14 @@ export default function useLoadInstruction(key: string, { strict }: Options = {}
     }
   };
 
+  const message = (
+    <SnackBarAlert
+      {...alert}
+      open={alert !== null}
+      autoHideDuration={alert?.severity === "error" ? null : 3000}
+      onClose={() => setAlert(null)}
+    />
+  );
   const dialogs = (
     <>
       {loadInstruction && (
@@ -68,17 +75,10 @@ export default function useLoadInstruction(key: string, { strict }: Options = {}
           onClose={() => setOpen(false)}
           onChangeTab={(tab, reply) => handleChangeTab(loadInstruction, tab, reply)}
           onSubmit={(payload) => handleSubmit(loadInstruction, payload)}
+          message={message}
         />
       )}
-      {/* What stands in the page is hidden from screen readers while the editor is open. */}
-      <Portal>
-        <SnackBarAlert
-          {...alert}
-          open={alert !== null}
-          autoHideDuration={alert?.severity === "error" ? null : 3000}
-          onClose={() => setAlert(null)}
-        />
-      </Portal>
+      {!open && message}
     </>
   );
   return { loadInstruction, hold, edit: () => setOpen(true), dialogs };

@@ -122,6 +122,9 @@ test("a strict caller is shown a warning at once, and cannot save a tab that cou
   await fail("load-instruction/sheet-columns", "Aba ilegível");
   await choose("Aba do arquivo", tabs[1]!);
   await screen.findByText("Aba ilegível");
+  // Roles are found only where a screen reader finds them.
+  const told = screen.getAllByRole("alert").map(({ textContent }) => textContent);
+  expect(told).toEqual(["Aba ilegível", "Falta a coluna cpf"]);
   expect((await button("Criar")).disabled).toBe(true);
   expect(requests("*/sheet-columns")[0]!.query).toMatchObject({ tab: "1", instructionColumns: ["loja"] });
   await choose("Aba do arquivo", tabs[0]!);

@@ -3,7 +3,7 @@ import { UserStore } from "@trevon/core";
 import Dialog from "draft/molecules/Dialog";
 import Select from "draft/molecules/Select";
 import SnackBarAlert from "draft/molecules/SnackBarAlert";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import type { LoadFilter, LoadInstruction, LoadInstructionPayload } from "stores";
 import { type CustomColumn, readColumns, writeColumns } from "./customColumns";
 import { InstructionParagraph } from "./InstructionParagraph";
@@ -23,6 +23,8 @@ interface Props {
   onSubmit: (payload: LoadInstructionPayload) => void;
   /** Without a reply the columns of the former sheet stay on offer. */
   onChangeTab: (tab: number, reply: TabReply) => void;
+  /** What the caller tells meanwhile: outside the dialog it would be hidden from screen readers. */
+  message?: ReactNode;
 }
 
 interface Edits {
@@ -62,6 +64,7 @@ export default function LoadInstructionEdit({
   onClose,
   onSubmit,
   onChangeTab,
+  message,
 }: Props) {
   const { classes } = useStyles();
   const record = loadInstruction ?? NO_RECORD;
@@ -208,6 +211,7 @@ export default function LoadInstructionEdit({
         message={problem}
         onClose={() => setProblem(null)}
       />
+      {message}
     </Dialog>
   );
 }
