@@ -16,7 +16,7 @@ export interface DataGridColumnProps<R = any> {
   title?: string;
   /** Where a row holds the value: "name", "company.name", "campaignUsers[0].status.description". */
   field?: string;
-  /** In pixels. */
+  /** In pixels. In a table that does not fit, content that needs less gives way, unless `render` draws it. */
   width?: number;
   /** Draws the cell; wins over `formatter`, and that over `renderer`. */
   render?: (value: any, field: string, row: R) => ReactNode;
