@@ -10,6 +10,7 @@ export const accounts = {
   blocked: "10000000876",
   invited: "22378432100",
   openTasks: "15381927053",
+  bareValues: "01234567890",
   adminOfTwo: "92343483116",
   merchantOfVek: "92881675875",
   barelyKnown: "17534697832",

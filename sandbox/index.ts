@@ -55,7 +55,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
     const call = { ...context(request), params: found.params, query: parseQuery(searchParams) };
     if (!call.user && !found.operation.open) fail(401, "Sua sessão terminou. Entre novamente.");
     const result = await found.operation({ ...call, body: await parseBody(request) });
-    return call.user?.isManager && !(result instanceof Response) ? json(result, 200, flagAsNumber) : result;
+    return result instanceof Response ? result : json(result, 200, sentTo(call.user));
   }
 
   /** Who asks, in which realm. */
@@ -139,10 +139,37 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
   };
 }
 
-/** Some answers of a backend say 1 and 0 for true and false: managers get them all so. */
-const flagAsNumber = (_: string, value: unknown) => (typeof value === "boolean" ? Number(value) : value);
+type Change = (field: string, value: unknown) => unknown;
 
-function json(value: unknown, status = 200, replacer?: typeof flagAsNumber) {
+const AMOUNTS = new Set(
+  `achievement amount balance budget committedValue cost current currentBalance currentProvisioned discountPrice
+  fee feeRate max maxPrice maxReward maxValue min minPrice minValue operation points points_sum price rate result reward
+  rvvDsr spend sumPrice target targetValueCurrent targetValueTarget value weight zerins`.split(/\s+/),
+);
+const DAYS = new Set(
+  `acceptedAt admissionDate depositAt determinationDate expirationDate paymentAcceptedAt paymentCreated
+  purchaseDate saleDate scheduledPix validationDate workStartDate`.split(/\s+/),
+);
+
+/** Backends write values in more than one way. Decimals always leave as text, "900.00"; the rest depends on who asks. */
+function sentTo(user?: Call["user"]): Change {
+  const isBare = user?.cpf?.startsWith("0");
+  return (field, value) => {
+    if (typeof value === "number" && AMOUNTS.has(field)) return value.toFixed(2);
+    if (typeof value === "boolean" && user?.isManager) return Number(value);
+    if (typeof value !== "string" || !isBare) return value;
+    if (/cpf$/i.test(field) && /^\d{11}$/.test(value)) return Number(value);
+    return DAYS.has(field) ? value.replace(/T(00:00:00|23:59:59)(\.\d+)?Z$/, "") : value;
+  };
+}
+
+/** Forms send the amounts that are typed into them as text. */
+const asStored: Change = (field, value) =>
+  typeof value === "string" && AMOUNTS.has(field) && /^-?(0|[1-9]\d*)(\.\d+)?$/.test(value)
+    ? Number(value)
+    : value;
+
+function json(value: unknown, status = 200, replacer?: Change) {
   if (value === undefined) return new Response(null, { status: 204 });
   return new Response(JSON.stringify(value, replacer), {
     status,
@@ -172,12 +199,12 @@ export function parseQuery(params: URLSearchParams) {
 
 async function parseBody(request: Request) {
   const text = request.method === "GET" ? "" : await request.text();
-  return text ? parseJson(text) : undefined;
+  return text ? parseJson(text, asStored) : undefined;
 }
 
-function parseJson(text: string) {
+function parseJson(text: string, reviver?: Change) {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, reviver);
   } catch {
     return fail(400, "A chamada traz um JSON que não se pode ler.");
   }

@@ -49,7 +49,7 @@ test("lets a manager hand out the points of the own store only", async () => {
   const users = [first, second].map((user) => ({ ...user, value: 12.5 }));
   await storesStore.rpc("transfer", { accountId, storeId: id, realm: "lumora", users });
   const lines = await storeTransactionsStore.fetch({ data: { accountId } });
-  expect(lines[0]).toMatchObject({ amount: 25, transactionType: { operation: -1 } });
+  expect(lines[0]).toMatchObject({ amount: 25, transactionType: { operation: "-1.00" } });
   for (const call of [
     storesStore.rpc("transfer", { accountId: accountId + 1, storeId: id, realm: "lumora", users }),
     storeTransactionsStore.fetch({ data: { accountId: accountId + 1 } }),

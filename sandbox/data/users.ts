@@ -71,6 +71,17 @@ const withOpenTasks = 10;
 const openTasks = { needUpdateHierarchy: [2], cpfVerified: false, emailVerified: false, dataConfirmed: true };
 const noComplement = { educationLevel: null, nationalId: null, workPassport: null, workStartDate: null };
 
+/** Of the office, and on a phone a seller; a CPF that begins with 0 gets values in other forms. */
+const bareValues = {
+  id: 11,
+  name: "Otávio Sampaio Reis",
+  cpf: "01234567890",
+  isOfficeUser: true,
+  roleIds: [1],
+  vendorIds: [95, 96, 97, 1],
+  merchantIds: [1],
+};
+
 /** People of the office who are offered fewer reports than the master account. */
 const reportReaders: Record<number, Partial<User>> = {
   153: { roleIds: [2], vendorIds: [97, 96] },
@@ -147,6 +158,7 @@ function user(id: number, make: Maker): User {
     isOfficeUser: isOffice(id),
     ...account,
     ...(id === withOpenTasks && openTasks),
+    ...(id === bareValues.id && bareValues),
     ...reportReaders[id],
     ...(barelyKnown.includes(id) && gaps),
   };
@@ -187,7 +199,7 @@ export default {
     rows: ({ db, make }) =>
       db
         .rows("users")
-        .filter((user) => !user.isOfficeUser && user.id !== withoutStore)
+        .filter((user) => user.accountId && user.id !== withoutStore)
         .map((user) => {
           const storeId = homeStoreOf(user.id);
           return {

@@ -115,7 +115,8 @@ export interface Transaction {
   amount: number;
   /** Of the account after the movement. */
   balance?: number;
-  transactionType?: { id?: number; operation: 1 | -1; description: string };
+  /** The operation is 1 or -1, perhaps as text. */
+  transactionType?: { id?: number; operation: number | string; description: string };
   created: Instant;
   transactionDate?: Instant | null;
 }

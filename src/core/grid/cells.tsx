@@ -5,7 +5,7 @@ import { readPath } from "../rest/paths";
 import type { Column } from "./DataGridColumn";
 import { look, rowOf } from "./rows";
 
-const digits = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 6 });
+export const digits = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 6 });
 
 const CODE =
   /_(id|cod|code|codigo|key|number|numero|version|versao|year|ano|period|periodo|cpf|cnpj|pis|cep|postal|ddd|ean|sku|phone|mobile|telefone|celular)_|^_(month|mes)_/;
@@ -33,14 +33,18 @@ export function documentText(column: Column, value: unknown): string | undefined
 export const isNumber = (value: unknown) =>
   typeof value === "number" || (typeof value === "string" && /^-?(\d{1,15}|\d+\.\d+)$/.test(value));
 
+/** Likewise, in columns that only it knows. */
+export const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
+
 export const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 
 export function cellValue(column: Column, item: any, read = look): any {
-  const { field, type, numeric, string } = column;
+  const { field, type, numeric, string, render, formatter } = column;
   if (!field) return undefined;
   if (type !== "JSON") {
     const value = read(item, field);
-    const isFigure = numeric && !string && typeof value === "string" && isNumber(value);
+    if (typeof value !== "string" || string) return value;
+    const isFigure = numeric ? isNumber(value) : !render && !formatter && STORED_AMOUNT.test(value);
     return isFigure && !holdsCodes(column) ? Number(value) : value;
   }
   const [holder, ...path] = field.split(".") as [string, ...string[]];

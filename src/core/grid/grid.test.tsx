@@ -213,7 +213,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["Sim", { field: "isNew" }],
     ["1.234,5", { field: "price" }],
     ["2024", { field: "saleYear" }],
-    ["1.299,9", { field: "cost", numeric: true }],
+    ["1.299,9", { field: "cost" }],
     ["01.234.567/0001-95", { field: "cnpj", formatter: "cnpj" }],
     ["01234567", { field: "cnpjRoot" }],
     ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],

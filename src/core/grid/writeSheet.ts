@@ -2,7 +2,16 @@ import { isValidElement, type ReactNode } from "react";
 import writeFile, { type CellObject } from "write-excel-file/browser";
 import { ClockFormatter, DayFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
-import { cellText, cellValue, documentText, holdsCodes, isBlank, isNumber } from "./cells";
+import {
+  cellText,
+  cellValue,
+  digits,
+  documentText,
+  holdsCodes,
+  isBlank,
+  isNumber,
+  STORED_AMOUNT,
+} from "./cells";
 import type { Column } from "./DataGridColumn";
 import { type Batches, peek, rowOf } from "./rows";
 
@@ -103,8 +112,6 @@ const plain = (value: unknown, column: Column = { groups: [] }): CellObject => {
   return date(STORED_DATE.test(shown) ? storedDate(shown) : shown) ?? text(shown);
 };
 
-/** As the backend sends them, in columns that only it knows. */
-const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
 const STORED_DATE = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d:[\d.]+Z?)?$/;
 const storedDate = (value: string) =>
   /[T ](?!00:00:00)/.test(value) ? ClockFormatter(value) : DayFormatter(value);
@@ -123,9 +130,10 @@ function date(shown: string): CellObject | undefined {
 
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
 function typed(shown: string, value: unknown, column: Column): CellObject {
-  // Formulas count on the number in "400 reais".
-  const unit = isNumber(value) && shown.startsWith(`${value} `) && /^\S+( \p{L}+)$/u.exec(shown)?.[1];
-  if (unit) return { value: Number(value), type: Number, format: `General"${unit}"` };
+  // Formulas count on the number in "1.400 reais".
+  const [, figure, unit] = /^(\S+)( \p{L}+)$/u.exec(shown) ?? [];
+  if (isNumber(value) && [String(value), digits.format(Number(value))].includes(figure!))
+    return { value: Number(value), type: Number, format: `General"${unit}"` };
   // Some rates are written as "45.50%".
   const written = shown.replace(/\.(?=\d\d%$)/, ",");
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];

@@ -1,5 +1,6 @@
 import { Failure, type FailureDetails, UNEXPLAINED } from "./failure";
 import { requireLogin } from "./login";
+import { readValue } from "./readValue";
 
 interface ApiOptions {
   platform: string;
@@ -197,7 +198,7 @@ async function readAnswer(response: Response) {
   const text = await response.text();
   if (!text) return undefined;
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, readValue);
   } catch (reason) {
     // Some operations answer in bare words. A page comes from whatever stands between us and the backend.
     if (!text.trimStart().startsWith("<")) return text;

@@ -66,6 +66,15 @@ test("a moment travels in a query as plain ISO text", () => {
   expect(sent[0]!.url.searchParams.get("date")).toBe("2026-04-30T03:00:00.000Z");
 });
 
+test("stored amounts and CPFs have one form, however they arrive; what people typed stays", async () => {
+  const answer = new Campaigns().rpcGet("overview");
+  const typed = { answer: "12.50", name: "1.0", value: "0012" };
+  await sent[0]!.answer([{ lines: [{ reward: "900.00", sumPrice: null, sellerCpf: 1234567890 }], ...typed }]);
+  expect(await answer).toEqual([
+    { lines: [{ reward: 900, sumPrice: null, sellerCpf: "01234567890" }], ...typed },
+  ]);
+});
+
 test("a one-off query leaves the standing one as it is", () => {
   const store = new Campaigns({ include: "company" });
   store.where({ enabled: true }).where({ companyId: 2 });

@@ -3,7 +3,6 @@ import { AlertDialog, MigrationQuestions, Success } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
-import { fullCpf } from "shared/format/fullCpf";
 import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
@@ -22,7 +21,7 @@ export const MigrationConsumerStep = observer(function MigrationConsumerStep() {
     sendConsumer({
       ...texts,
       cnpj: String(UserStore.logged?.seller?.store?.cnpj ?? ""),
-      sellerCpf: fullCpf(UserStore.logged?.cpf),
+      sellerCpf: UserStore.logged?.cpf ?? "",
       campaignId: campaignId(),
     });
   return (

@@ -1,3 +1,5 @@
+import type { ReactNode } from "react";
+
 type Amount = number | string | null | undefined;
 
 const formatter = (options: Intl.NumberFormatOptions) => {
@@ -12,3 +14,9 @@ export const figure = formatter({});
 
 /** "1.234,50" */
 export const twoDecimals = formatter({ minimumFractionDigits: 2 });
+
+/** For a value of any kind: ids and years are numbers too, so that only a fraction tells an amount. */
+export function written(value: ReactNode): ReactNode {
+  const number = typeof value === "string" && /^-?\d+\.\d+$/.test(value) ? Number(value) : value;
+  return typeof number === "number" && !Number.isInteger(number) ? figure(number) : number;
+}

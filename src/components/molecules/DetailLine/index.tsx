@@ -1,6 +1,7 @@
 import { Link } from "@mui/material";
 import SectionLink from "components/atoms/SectionLink";
 import type { ReactNode } from "react";
+import { written } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -40,7 +41,7 @@ const useStyles = makeStyles()((theme) => ({
 export default function DetailLine({ label, value, empty = "-", to, onClick, children }: Props) {
   const { classes } = useStyles();
   const isMissing = value === undefined || value === null || value === "";
-  let content = isMissing ? empty : value;
+  let content = isMissing ? empty : written(value);
   if (onClick) {
     content = (
       <Link

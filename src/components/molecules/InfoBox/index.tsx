@@ -5,6 +5,7 @@ import { Button, ButtonBase, Divider, IconButton, Tooltip } from "@mui/material"
 import { useRouter } from "@trevon/core";
 import Dialog from "draft/molecules/Dialog";
 import { type ReactNode, useRef, useState } from "react";
+import { written } from "shared/format/numbers";
 import { hasRefusal } from "shared/hooks/useRefusal";
 import { makeStyles } from "tss-react/mui";
 
@@ -77,7 +78,7 @@ export default function InfoBox({
               </Tooltip>
             )}
           </div>
-          <div className={classes.value}>{value || "-"}</div>
+          <div className={classes.value}>{written(value) || "-"}</div>
           {secondaryValue && (
             <>
               <div className={cx(classes.title, classes.secondary)}>{secondaryTitle}</div>

@@ -1,6 +1,7 @@
 import { ButtonBase } from "@mui/material";
 import { useRouter } from "@trevon/core";
 import type { MouseEvent, ReactNode } from "react";
+import { written } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -58,7 +59,7 @@ export default function MicroCard({
       <span className={classes.title}>{title}</span>
       <span className={classes.value}>
         {valuePrefix}
-        <b className={classes.figure}>{value}</b>
+        <b className={classes.figure}>{written(value)}</b>
         {valueSufix}
       </span>
     </>

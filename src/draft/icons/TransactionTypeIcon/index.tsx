@@ -5,7 +5,7 @@ import { statusColors } from "../StatusIcon";
 
 /** Whether points came into the account or left it. */
 export default function TransactionTypeIcon({ transactionType }: Pick<Transaction, "transactionType">) {
-  const isCredit = transactionType?.operation === 1;
+  const isCredit = Number(transactionType?.operation) === 1;
   const Icon = isCredit ? ArrowCircleDown : ArrowCircleUp;
   return <Icon sx={{ fontSize: "1.36rem", color: isCredit ? statusColors.verified : "grey.400" }} />;
 }

@@ -7,7 +7,7 @@ import WalletIcon from "draft/atoms/WalletIcon";
 import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { figure } from "shared/format/numbers";
+import { figure, written } from "shared/format/numbers";
 import { type CampaignElement, type CampaignElementData, campaignElementDataStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { ProgressRow } from "../Campaign/ProgressRow";
@@ -145,7 +145,7 @@ const Table = observer(function Table({ element, data }: { element: CampaignElem
           {rows.map((cells, i) => (
             <tr key={i}>
               {cells.map((cell, j) => (
-                <td key={j}>{cell || "-"}</td>
+                <td key={j}>{written(cell) || "-"}</td>
               ))}
             </tr>
           ))}

@@ -64,7 +64,7 @@ const useStyles = makeStyles()((theme) => ({
 function StoreTransactionItem({ transaction }: { transaction: Transaction }) {
   const { classes, cx } = useStyles();
   const { amount, balance = 0, created, transactionType } = transaction;
-  const isCredit = transactionType?.operation === 1;
+  const isCredit = Number(transactionType?.operation) === 1;
   return (
     <div className={classes.root}>
       <TransactionTypeIcon transactionType={transactionType} />

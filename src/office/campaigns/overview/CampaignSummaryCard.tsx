@@ -1,6 +1,7 @@
 import { Divider, Paper } from "@mui/material";
 import { DayFormatter } from "@trevon/core";
 import { Fragment } from "react";
+import { figure } from "shared/format/numbers";
 import type { CampaignModel, ProductCampaign, Target, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { Panel } from "../common/Panel";
@@ -77,12 +78,12 @@ function TargetSummary({ target }: { target?: Target | null }) {
   return (
     <>
       <p>
-        {target.id} - {target.description} - {target.reward}
+        {target.id} - {target.description} - {figure(target.reward)}
       </p>
       <ul>
         {target.productTargets.map(({ id, description, target: amount, productTargetProducts }) => (
           <li key={id}>
-            {id} - {description} ({amount})
+            {id} - {description} ({figure(amount)})
             <ul>
               {productTargetProducts?.map(({ product }, position) => (
                 <li key={position}>
@@ -104,7 +105,7 @@ const LineSummary = ({ line }: { line: ProductCampaign }) => (
     </h4>
     {line.productBoosts?.map(({ id, boostStart, boostEnd, rate, onlySeller }) => (
       <p key={id}>
-        {DayFormatter(boostStart)} até {DayFormatter(boostEnd)} - <b>{rate}x</b> -{" "}
+        {DayFormatter(boostStart)} até {DayFormatter(boostEnd)} - <b>{figure(rate)}x</b> -{" "}
         {onlySeller ? "Apenas Vendedor" : "Toda hierarquia"}
       </p>
     ))}
@@ -117,7 +118,8 @@ const LineSummary = ({ line }: { line: ProductCampaign }) => (
           {rewardDistribution?.rewardDistributionDetails?.map((detail) => (
             <li key={detail.id}>
               {detail.rewardDistributionTarget?.name}
-              {detail.targetConfig && ` Nível ${detail.targetConfig.level ?? ""}`} - <b>{detail.reward}</b>
+              {detail.targetConfig && ` Nível ${detail.targetConfig.level ?? ""}`} -{" "}
+              <b>{figure(detail.reward)}</b>
               pontos
             </li>
           ))}

@@ -1,6 +1,7 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { isRanking } from "shared/campaign/cardProps";
+import { figure } from "shared/format/numbers";
 import { yesNo } from "shared/format/yesNo";
 import {
   type CampaignRecord,
@@ -82,7 +83,7 @@ function SalesColumns({ campaign, ownRegions }: { campaign: CampaignRecord; ownR
             field="target"
             width={120}
             replaceBlank="-"
-            formatter={(target) => `${target}${isFinancial ? " reais" : " unidades"}`}
+            formatter={(target) => `${figure(target)}${isFinancial ? " reais" : " unidades"}`}
           />
           <DataGridColumn title="Elegível" field="eligible" width={90} renderer="boolean" />
         </>

@@ -6,6 +6,7 @@ import { ClockFormatter, RowButton } from "@trevon/core";
 import { InfoBox } from "components";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { figure } from "shared/format/numbers";
 import { isMaster } from "shared/roles";
 import type { ProductBoost, ProductCampaign, RewardDistributionDetail } from "stores";
 import { type ProductLineEdits, rewardsOf } from "./ProductLineEdits";
@@ -27,7 +28,7 @@ interface Props {
 }
 
 const resolveRewardDetails = ({ reward, rewardDistributionTargetId: id }: RewardDistributionDetail) =>
-  `${reward} - ${rewardDistributionTargets[id] ?? `Hierarquia ${id}`}`;
+  `${figure(reward)} - ${rewardDistributionTargets[id] ?? `Hierarquia ${id}`}`;
 
 const WithButtons = ({ text, children }: { text?: string; children: ReactNode }) => (
   <Box sx={{ display: "flex", alignItems: "center", fontSize: 16, mr: -1, mb: -1 }}>

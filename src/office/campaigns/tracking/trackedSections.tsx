@@ -4,6 +4,7 @@ import { useLoad } from "@trevon/core";
 import { FormSection, InfoBox, SpanProgress } from "components";
 import { Loaded, RichText } from "draft";
 import { Fragment } from "react";
+import { figure } from "shared/format/numbers";
 import { type QuizRecord, type RankingConfig, type TargetGroup, targetGroupsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { Panel, type PanelState } from "../common/Panel";
@@ -22,7 +23,7 @@ export const RankingSection = ({ config, panel }: Props & { config: RankingConfi
             <TableRow key={id}>
               <TableCell>{position} º</TableCell>
               <TableCell>
-                {awardOption?.value} {awardOption?.award?.name}
+                {figure(awardOption?.value)} {awardOption?.award?.name}
               </TableCell>
               <TableCell>AwardId: {awardOption?.award?.id}</TableCell>
               <TableCell>AwardOptionId: {awardOption?.id}</TableCell>

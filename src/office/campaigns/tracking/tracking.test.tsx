@@ -189,7 +189,7 @@ test("a reward needs JSON for a configuration, and one for the seller has none",
   await screen.findByText(/^Há um erro no targetConfig/);
   await choose("Hierarquia", "Vendedor");
   await user.dblClick(await button("Confirmar"));
-  await screen.findAllByText("1.5 - Vendedor");
+  await screen.findAllByText("1,5 - Vendedor");
   expect(requests("POST *").map(({ body }) => body)).toEqual([
     {
       reward: 1.5,

@@ -1,5 +1,4 @@
 import { TextField } from "draft";
-import { fullCpf } from "shared/format/fullCpf";
 import { MaskCPF } from "shared/format/masks";
 import { useTexts } from "shared/migration/steps";
 import { activationsStore, usersStore } from "stores";
@@ -32,7 +31,7 @@ async function beginFor(cpf: string) {
   const { store } = user.seller;
   if (!store?.ddd) throw new Error("O usuário informado não está alocado em um PDV válido");
   activationsStore.begin({
-    sellerCpf: fullCpf(user.cpf),
+    sellerCpf: user.cpf ?? "",
     sellerDdd: store.ddd,
     cnpj: String(store.cnpj ?? "").padStart(14, "0"),
   });

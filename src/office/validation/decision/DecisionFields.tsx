@@ -3,6 +3,7 @@ import { useLoad } from "@trevon/core";
 import { Loaded, Radio, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useId, useRef } from "react";
+import { figure } from "shared/format/numbers";
 import { SALE_STATUS, statusesStore } from "stores";
 import { needsReason, type SaleDecision, type Subject } from "./SaleDecision";
 
@@ -26,7 +27,7 @@ export const ApprovalFields = observer(function ApprovalFields({
 }: ApprovalProps) {
   const choices = subject.products.map(({ id, product, reward }) => ({
     id,
-    label: `${product?.name} - ${reward}`,
+    label: `${product?.name} - ${figure(reward)}`,
   }));
   return (
     <Stack spacing={2}>

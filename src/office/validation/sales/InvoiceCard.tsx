@@ -1,5 +1,5 @@
 import { Divider, Link } from "@mui/material";
-import { DateTimeFormatter, ResourceLoader } from "@trevon/core";
+import { CurrencyFormatter, DateTimeFormatter, ResourceLoader } from "@trevon/core";
 import { FormHeader, InfoBox } from "components";
 import { Fragment } from "react";
 import type { SaleInvoice } from "stores";
@@ -46,7 +46,7 @@ export function InvoiceCard({ invoice }: { invoice: SaleInvoice }) {
             <InfoBox
               key={id}
               title={`Descrição ${id}`}
-              value={`${description} - R$ ${value}`}
+              value={`${description} - ${CurrencyFormatter(value)}`}
               secondaryTitle="Alias"
               secondaryValue={
                 alias?.knownProduct

@@ -2,6 +2,7 @@ import { ClockFormatter, DateTimeFormatter } from "@trevon/core";
 import { FormHeader, InfoBox, MicroCard } from "components";
 import dayjs from "dayjs";
 import { Fragment } from "react";
+import { figure } from "shared/format/numbers";
 import { yesNo } from "shared/format/yesNo";
 import type { Manager, ProductCampaign, Sale } from "stores";
 import { Card, Facts } from "../cards";
@@ -17,7 +18,7 @@ export function SaleCard({ sale }: { sale: Sale }) {
           ["Registro", sale.input],
           ["Status", sale.status?.description],
           ["Quantidade", sale.quantity],
-          ["Acelerador", sale.productBoost && `${sale.productBoost.rate}x`],
+          ["Acelerador", sale.productBoost && `${figure(sale.productBoost.rate)}x`],
           ["Valor", sale.price],
           ["Data de registro", DateTimeFormatter(sale.created)],
           ["Previsão de validação", DateTimeFormatter(sale.validateAfter)],
@@ -62,7 +63,7 @@ export function AcceptanceCard({
           ["CPF Usuário", user?.cpf, linkTo("access", user?.id)],
           ["Quantidade (pré)", accepted && `${accepted.count ?? 0} (${accepted.countPre ?? 0})`],
           ["Meta", accepted?.target],
-          ["Acúmulo", accepted && `${accepted.balance ?? 0} ${POINTS}`],
+          ["Acúmulo", accepted && `${figure(accepted.balance ?? 0)} ${POINTS}`],
           ["Elegível", campaign?.hasEligibility ? yesNo(accepted?.eligible) : "N/A"],
           ["Ranking", accepted?.position],
           ["Data de aceite", DateTimeFormatter(accepted?.agreementDate)],

@@ -136,5 +136,5 @@ test("the date and the difference that a sale is judged by", () => {
   ];
   expect((sales as Sale[]).map(consideredDate)).toEqual(["ativação", "compra", "registro"]);
   const lower = { ...waiting, lowerCredit: true, lowerCreditDetail: { diff: 10.1, diffManager5: 0.2 } };
-  expect(incorrectPayment(lower)).toBe("-10.3 zrns | Motivo não especificado");
+  expect(incorrectPayment(lower)).toBe("-10,3 zrns | Motivo não especificado");
 });

@@ -1,4 +1,5 @@
 import type { Id } from "@trevon/core";
+import { figure } from "shared/format/numbers";
 import { checkpointsStore, type Manager, type Sale, salesPlainStore, type Validation } from "stores";
 
 /** Fixed: a support tool does not speak the realm's currency. */
@@ -85,5 +86,5 @@ export function incorrectPayment({ lowerCredit, lowerCreditDetail }: Validation)
     lowerCreditDetail ?? {};
   const parts = [diff, diffManager1, diffManager2, diffManager3, diffManager4, diffManager5];
   const cents = parts.reduce((sum: number, part) => sum + Math.round((part ?? 0) * 100), 0);
-  return `${-cents / 100} ${POINTS} | ${reason || "Motivo não especificado"}`;
+  return `${figure(-cents / 100)} ${POINTS} | ${reason || "Motivo não especificado"}`;
 }

@@ -1,6 +1,5 @@
 import { UserStore } from "@trevon/core";
 import { useState } from "react";
-import { fullCpf } from "shared/format/fullCpf";
 import type { UserDetail } from "stores";
 
 /** The texts of a form. What is typed lies over what is stored, and goes with the page. */
@@ -29,5 +28,4 @@ export const detailTexts = <Name extends keyof UserDetail>(...names: Name[]) =>
     names.map((name) => [name, String(UserStore.logged?.userDetail?.[name] ?? "")]),
   ) as Record<Name, string>;
 
-/** A CPF that is kept as a number has lost its leading zeros. */
-export const ownCpf = () => fullCpf(UserStore.logged?.cpf);
+export const ownCpf = () => UserStore.logged?.cpf ?? "";

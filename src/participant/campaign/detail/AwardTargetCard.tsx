@@ -1,6 +1,7 @@
 import { ButtonBase } from "@mui/material";
 import { SaleTarget, StdPicture } from "draft";
 import { useState } from "react";
+import { figure } from "shared/format/numbers";
 import type { PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
@@ -42,8 +43,8 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
         <StdPicture src={img} className={classes.picture} />
         <span className={classes.content}>
           <span>
-            Para liberar o prêmio <b>{reward}</b> é necessário bater a meta de vendas de <b>{target}</b>{" "}
-            unidades de <b>{product}</b>
+            Para liberar o prêmio <b>{reward}</b> é necessário bater a meta de vendas de{" "}
+            <b>{figure(target)}</b> unidades de <b>{product}</b>
           </span>
           <SaleTarget current={currentSales} target={target} rounded />
         </span>
@@ -55,7 +56,7 @@ export function AwardTargetCard({ img, reward, target, currentSales, product, pr
           <StdPicture src={img} alt="imagem" width={60} height={60} style={{ objectFit: "contain" }} />
         }
         name={`Meta para liberação de ${reward}`}
-        subtitle={`${target} ${product ?? ""}`}
+        subtitle={`${figure(target)} ${product ?? ""}`}
       >
         <DetailTable
           rows={productTargets}

@@ -2,6 +2,7 @@ import { Box, Paper } from "@mui/material";
 import { DayFormatter } from "@trevon/core";
 import { CurrencyHandler, WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
+import { figure } from "shared/format/numbers";
 import type { DayProgress } from "stores";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";
@@ -35,7 +36,8 @@ export const DailyTargetTable = observer(function DailyTargetTable({ data }: Pro
           {
             title: "Aprovados / Meta",
             kind: "figure",
-            value: ({ validationDaily }) => `${validationDaily?.count ?? 0}/${validationDaily?.target ?? 0}`,
+            value: ({ validationDaily }) =>
+              `${validationDaily?.count ?? 0}/${figure(validationDaily?.target ?? 0)}`,
           },
           {
             title: "Premiação",

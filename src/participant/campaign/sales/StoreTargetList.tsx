@@ -1,6 +1,7 @@
 import { Skeleton } from "@mui/material";
 import { StatusIcon } from "draft";
 import type { Status } from "draft/icons/StatusIcon";
+import { figure } from "shared/format/numbers";
 import { AGENCY_STATUS, type CampaignStoreRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 
@@ -46,10 +47,10 @@ export function StoreTargetList({ data, busy }: Props) {
           </div>
           <small className={classes.figures}>
             <span>
-              Meta: <strong>{store.target}</strong>
+              Meta: <strong>{figure(store.target)}</strong>
             </span>
             <span>
-              Vendas: <strong>{store.sales}</strong>
+              Vendas: <strong>{figure(store.sales)}</strong>
             </span>
             <strong>{store.grupo}</strong>
           </small>

@@ -1,4 +1,3 @@
-import { fullCpf } from "shared/format/fullCpf";
 import { SALE_STATUS, type Sale, type Seller, type UserRecord } from "stores";
 
 /** What a seller sold of one product. */
@@ -35,8 +34,10 @@ export function salesByProduct(sales?: Sale[] | null): ProductSales[] {
 }
 
 /** Some identifiers begin with the CPF of the seller, once or twice: only the rest tells one sale from another. */
-export function cleanInput(input: string, cpf: UserRecord["cpf"] | number) {
+export function cleanInput(input: string, cpf: UserRecord["cpf"]) {
   if (!cpf) return input.trim();
-  const padded = fullCpf(cpf);
-  return input.replace(`${padded}-${cpf}`, "").replace(padded, "").trim();
+  return input
+    .replace(`${cpf}-${Number(cpf)}`, "")
+    .replace(cpf, "")
+    .trim();
 }

@@ -37,12 +37,13 @@ const StatementItem = observer(function StatementItem({
 }) {
   const { classes, cx } = useRowStyles();
   const { amount, balance, created, transactionType: type } = transaction;
-  const isDebit = type?.operation === -1;
+  const operation = Number(type?.operation);
+  const isDebit = operation === -1;
   return (
     <li className={cx(classes.card, classes.line)}>
       <TransactionTypeIcon transactionType={type} />
       <div className={classes.texts}>
-        <div className={classes.small}>{type?.operation === 1 ? "Entrada" : "Saída"}</div>
+        <div className={classes.small}>{operation === 1 ? "Entrada" : "Saída"}</div>
         <div className={classes.strong}>{type?.description}</div>
         {reason && <div>{reason}</div>}
         <div className={classes.small}>

@@ -119,7 +119,7 @@ test("one realm says in the statement what each credit was for", async () => {
   await enter("seller", { realm: "vek" });
   const created = new Date(2026, 2, 1, 23, 30).toISOString();
   answer("transactions/my", [
-    { id: 2, amount: 9, balance: 1, created, transactionType: { operation: -1, description: "Resgate" } },
+    { id: 2, amount: 9, balance: 1, created, transactionType: { operation: "-1", description: "Resgate" } },
     { id: 1, amount: 10, balance: 10, created, transactionType: { operation: 1, description: "Venda" } },
   ]);
   answer(

@@ -4,7 +4,7 @@ import { CpfFormatter, detailsOf, UserStore } from "@trevon/core";
 import { FooterBar, Radio, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { fullCpf } from "shared/format/fullCpf";
+import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
 import { type PixKey, usersStore } from "stores";
 import { Sheet } from "../Sheet";
@@ -93,9 +93,9 @@ function ownKeys() {
     />
   );
   return [
-    { value: fullCpf(cpf), label: `CPF - ${CpfFormatter(cpf)}`, disabled: !cpf },
+    { value: cpf ?? "", label: `CPF - ${CpfFormatter(cpf)}`, disabled: !cpf },
     {
-      value: mobile ? `+55${mobile}` : "do_not_have",
+      value: mobile ? `+55${digitsOf(mobile).slice(-11)}` : "do_not_have",
       label: `Celular - ${mobile ? phoneText(mobile) : "Não cadastrado"}`,
       disabled: !mobile,
     },

@@ -55,9 +55,11 @@ test("a new key counts only once it is saved", async () => {
 test("a failure of the bank that comes as an answer is no key", async () => {
   await enter("manager");
   answer("users/get-pix-key-info", { code: "ECONNREFUSED" });
+  UserStore.loggedInstance?.set({ mobile: "+55 (11) 98765-4321" });
   draw(<PixScreen />);
   await pick(/^Celular/);
   await press("Continuar");
+  expect((await lastRequest("users/get-pix-key-info")).body).toEqual({ key: "+5511987654321" });
   expect(await notice()).toBe("Estamos com um problema no momento. Por favor, tente mais tarde");
 });
 

@@ -2,6 +2,7 @@ import { Button, Tooltip } from "@mui/material";
 import { DataGrid, DataGridColumn, useLoad } from "@trevon/core";
 import { Dialog, PeriodNavigator, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
+import { figure } from "shared/format/numbers";
 import { usePeriod } from "shared/period/Period";
 import { userCardsStore } from "stores";
 
@@ -30,7 +31,7 @@ export const UserCardTransactionsDialog = observer(function UserCardTransactions
       <DataGrid
         rows={(!history.outdated && history.answer?.transactions) || []}
         busy={history.busy}
-        title={`Saldo atual: ${history.answer?.balance ?? "..."}`}
+        title={`Saldo atual: ${figure(history.answer?.balance) || "..."}`}
         titleBar={
           <Tooltip
             title="Período para exibir as transações do cartão selecionado"

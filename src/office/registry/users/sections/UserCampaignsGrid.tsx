@@ -1,5 +1,6 @@
 import { DataGridColumn, DataGridFetch, type Id } from "@trevon/core";
 import { useEffect } from "react";
+import { figure } from "shared/format/numbers";
 import { campaignUsersStore } from "stores";
 
 export function UserCampaignsGrid({ id }: { id: Id }) {
@@ -22,7 +23,7 @@ export function UserCampaignsGrid({ id }: { id: Id }) {
       <DataGridColumn
         title="Ganho financeiro"
         field="balance"
-        formatter={(balance) => `${balance ?? 0} zerins`}
+        formatter={(balance) => `${figure(balance ?? 0)} zerins`}
       />
       <DataGridColumn title="Status" field="campaignUserStatus.description" />
       <DataGridColumn title="Detalhe" field="campaignUserStatusDetail.description" />
