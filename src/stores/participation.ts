@@ -41,7 +41,7 @@ export interface CampaignUser {
   /** 0 while none is set. */
   target?: number;
   /** Validated sales, passed quizzes or accepted invitations. */
-  count?: number;
+  count?: number | null;
   /** Everything registered, quiz tries included. */
   countPre?: number;
   countProcessing?: number;
@@ -49,7 +49,7 @@ export interface CampaignUser {
   countSellers?: number;
   /** Points earned, and points still provisional. */
   balance?: number;
-  reward?: number;
+  reward?: number | null;
   /** In the ranking of the eligible, and of all. */
   position?: number | null;
   positionAll?: number | null;

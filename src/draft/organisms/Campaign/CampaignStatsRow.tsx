@@ -11,7 +11,7 @@ import { makeStyles } from "tss-react/mui";
 export interface Statistics {
   centerLabel?: string;
   /** Without it the registered sales are shown. */
-  centerValue?: number | string;
+  centerValue?: number | string | null;
   centerSmall?: boolean;
   rightLabel?: string;
   /** Without it the points earned are shown. */
@@ -76,7 +76,7 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
   campaign,
   campaignUser,
   centerLabel,
-  centerValue = campaignUser.g("countPre") ?? 0,
+  centerValue,
   centerSmall,
   rightLabel,
   rightValue,
@@ -84,6 +84,7 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
   blockMessage,
 }: Pick<CardProps, "campaign" | "campaignUser"> & Statistics) {
   const { classes, cx } = useStyles();
+  const center = centerValue ?? campaignUser.g("countPre") ?? 0;
   return (
     <div>
       <div className={classes.root}>
@@ -99,7 +100,7 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
           <div className={cx(classes.box, classes.figure)}>
             <div className={classes.label}>{centerLabel}</div>
             <div className={cx(classes.value, centerSmall && classes.small)}>
-              {typeof centerValue === "number" ? figure(centerValue) : centerValue}
+              {typeof center === "number" ? figure(center) : center}
             </div>
           </div>
         )}

@@ -42,7 +42,7 @@ const RankingCampaignCard = observer(function RankingCampaignCard(props: CardPro
   const score = position
     ? { centerLabel: "Posição", centerValue: `${position}º` }
     : props.campaign.customOptions?.percentagePoints
-      ? { centerLabel: "% Meta", centerValue: target ? ((100 * reward) / target).toFixed(2) : "-" }
+      ? { centerLabel: "% Meta", centerValue: target ? ((100 * (reward ?? 0)) / target).toFixed(2) : "-" }
       : { centerLabel: "Pontos", centerValue: reward };
   return (
     <CampaignCardBase {...props}>

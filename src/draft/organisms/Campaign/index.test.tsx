@@ -74,6 +74,7 @@ test.each<[string, CampaignUserModel, Record<string, string>]>([
   ],
   ["no share without a target", participate("RANKING", percentage, { target: 0 }), { "% Meta": "-" }],
   ["no points as none", participate("RANKING_LOJA", {}, { reward: 0 }), { Pontos: "0" }],
+  ["the sales while no points are known", participate("RANKING", {}, { reward: null }), { Pontos: "4" }],
   ["a manager's ranking", participate("RANKING", {}, { isManager: true }), { Elegíveis: "12" }],
   [
     "a store's target",

@@ -91,7 +91,11 @@ function managerFigures(campaignUser: Participation) {
   ];
 }
 
-const counted = (label: string, value?: number, plural?: string): Statistic => ({ label, value, plural });
+const counted = (label: string, value?: number | null, plural?: string): Statistic => ({
+  label,
+  value,
+  plural,
+});
 /** The label is what it is, whatever the figure. */
 const fixed = (label: string, value: ReactNode): Statistic => ({ label, value, noPluralize: true });
 
@@ -103,10 +107,10 @@ function sales(campaignUser: Participation) {
   const label = campaignUser.g("campaign.customOptions.overrideSalesLabel");
   return fixed(label || "Vendas validadas", isManager || !label ? count : countPre);
 }
-const points = (amount?: number, isProvisional: Flag = false): Statistic => ({
+const points = (amount?: number | null, isProvisional: Flag = false): Statistic => ({
   ...fixed(
     `${CustomRealmOptions.walletName()[0]} ${isProvisional ? "provisionados" : "acumulados"}`,
-    <CurrencyHandler value={amount} />,
+    <CurrencyHandler value={amount ?? 0} />,
   ),
   highlight: isProvisional,
 });
