@@ -36,12 +36,13 @@ export function useUnchosenText<T>(options: Options<T>) {
   const message = isUnchosen ? (loading ? "Buscando..." : failure || hint) : "";
   const input = useRefusal(message);
 
+  const isNamed = (item: T) => isTyped && plainText(labelOf(item)) === plainText(text.trim());
+  const named = matches.filter(isNamed);
+
   const settle = () => {
-    const isNamed = (item: T) => plainText(labelOf(item)) === plainText(text.trim());
     const form = input.current?.form ?? null;
     // Its name was changed and put back.
     if (chosen && isNamed(chosen)) return onLeave(chosen, form);
-    const named = matches.filter(isNamed);
     const [item, ...others] = named.length > 0 ? named : matches;
     const isCertain = item !== undefined && others.length === 0 && !loading && !failure;
     onLeave(isCertain ? item : null, form);
@@ -54,6 +55,8 @@ export function useUnchosenText<T>(options: Options<T>) {
   return {
     /** Says under the field why its text is no choice. */
     hint: message && { error: !loading, helperText: message },
+    /** The matches; Enter takes the first, which has the typed name where one has it. */
+    offered: [...named, ...matches.filter((item) => !named.includes(item))],
     /** For the toolkit's field. */
     typing: {
       autoHighlight: isTyped,

@@ -43,7 +43,7 @@ export default function ChipPicker<T>({
     onChange?.(list);
   };
   const add = (item: T) => change(has(item) ? chosen : [...chosen, item]);
-  const { hint, typing } = useUnchosenText({
+  const { hint, offered, typing } = useUnchosenText({
     ...{ text, matches: suggestions, labelOf, loading },
     onLeave: (item, form) => {
       if (item) add(item);
@@ -63,7 +63,7 @@ export default function ChipPicker<T>({
       disabled={disabled}
       size={size}
       value={chosen}
-      options={suggestions}
+      options={offered}
       filterOptions={(items) => items}
       getOptionLabel={labelOf}
       getOptionKey={keyOf}

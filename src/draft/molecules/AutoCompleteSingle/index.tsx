@@ -38,7 +38,7 @@ export default function AutoCompleteSingle({
     setChosen(option);
     onChange?.(option);
   };
-  const { hint, typing } = useUnchosenText({
+  const { hint, offered, typing } = useUnchosenText({
     text,
     matches: matching(suggestions, { inputValue: text, getOptionLabel: labelOf }),
     chosen,
@@ -53,7 +53,7 @@ export default function AutoCompleteSingle({
       {...typing}
       value={chosen}
       options={suggestions}
-      filterOptions={matching}
+      filterOptions={() => offered}
       getOptionLabel={labelOf}
       getOptionKey={({ value }) => value}
       isOptionEqualToValue={(option, { value }) => option.value === value}

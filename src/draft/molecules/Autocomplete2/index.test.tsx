@@ -133,10 +133,13 @@ test("the participant's picker offers a district that nobody knows yet", async (
   );
   await user.type(screen.getByRole("combobox", { name: "Bairro" }), "vila do dom PEDRO");
   await pause();
-  await requests[0]!.answer([{ id: 1, district: "Vila do Dom Pedro I" }]);
+  const found = [{ id: 1, district: "Vila do Dom Pedro I" }];
+  await requests[0]!.answer(found);
   await user.keyboard(" II{Enter}");
   expect(onSelectItem).not.toHaveBeenCalled();
   await user.keyboard("{Backspace}{Backspace}{Backspace}");
-  await user.click(screen.getByRole("option", { name: "Vila do Dom Pedro" }));
+  await pause();
+  await requests[1]!.answer(found);
+  await user.keyboard("{Enter}");
   expect(onSelectItem.mock.calls).toEqual([[{ district: "Vila do Dom Pedro" }]]);
 });

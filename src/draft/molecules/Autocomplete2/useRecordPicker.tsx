@@ -33,7 +33,7 @@ export function useRecordPicker(
     setChosen(row);
     onChoice(row, false);
   };
-  const { hint, typing } = useUnchosenText({
+  const { hint, offered, typing } = useUnchosenText({
     ...{ text, matches: found, chosen, labelOf, loading, failure },
     onLeave: (row) => (row || chosen) && choose(row),
   });
@@ -41,7 +41,7 @@ export function useRecordPicker(
   const keyOf = (row: Row) => row.id ?? labelOf(row);
   const picker = {
     ...typing,
-    options: found,
+    options: offered,
     value: chosen,
     loading,
     loadingText: "Buscando...",
