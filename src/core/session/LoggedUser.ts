@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { path } from "../rest/api";
+import { requireLogin } from "../rest/login";
 import { Model, type SaveOptions } from "../rest/Model";
 import type { Flag } from "./flag";
 
@@ -68,8 +69,13 @@ class SubRecord extends Model {
 
   async save(fields?: object | null, options?: SaveOptions): Promise<any> {
     if (this.#owner[this.#field]) return super.save(fields, options);
-    // The first save makes the record that the next ones change.
-    if (this.#making) return this.#making.catch(() => {}).then(() => this.save(fields, options));
+    if (this.#making) {
+      // The first save makes the record that the next ones change.
+      const checkLogin = requireLogin();
+      await this.#making.catch(() => {});
+      checkLogin();
+      return this.save(fields, options);
+    }
     this.#making = this.#make(fields, options).finally(() => {
       this.#making = null;
     });
