@@ -62,6 +62,8 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
   const handleSubmit = () =>
     action.run({
       send: () => {
+        // It would be lost if it was filled in but not included, and the audience would be a larger one.
+        if (edits.values.length > 0) edits.handleAddAudienceFilter();
         if (companyId) audience.set({ companyId });
         return audience.save(null, { patch: false });
       },

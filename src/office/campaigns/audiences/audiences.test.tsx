@@ -76,9 +76,9 @@ test("an audience with every kind of filter reads the same when it is opened aga
     await press("Incluir Filtro");
   }
   await choose("Selecione o filtro", "Loja");
+  // The last one is left to the save.
   await type(/^Informe os IDS/, "3,4");
   await user.click(await field("Filtro Negativo"));
-  await press("Incluir Filtro");
 
   await fail("POST audiences", "Fora do ar");
   await press("Salvar audiência");
