@@ -57,8 +57,10 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
         disabled={(distribution) => !distribution.g("name")?.trim() || rewardsOf(distribution).length === 0}
         beforeSave={(distribution) => {
           if (distribution.isNew) distribution.set({ companyId });
-          // It would be lost if it was filled in but not added.
+          // What was filled in but not added would be lost.
           addDetail(distribution);
+          if (Object.values(rewardDistributionDetailsStore.workingModel!.toJS()).some(Boolean))
+            throw new Error("Complete o alvo e a premiação do novo detalhe, ou apague o que foi preenchido.");
         }}
         failureTitle="Atenção!"
         staysOpen

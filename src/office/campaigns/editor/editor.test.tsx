@@ -120,6 +120,8 @@ test("a new distribution is saved with the detail that was left to it, and goes 
   await choose("Selecione um alvo para distribuição", "Varejo");
   await type("Premiação", "2{Enter}");
   await choose("Selecione um alvo para distribuição", "Vendedor");
+  await press("Criar Distribuição");
+  expect(await notice()).toMatch(/^Complete o alvo e a premiação/);
   await type("Premiação", "3");
   await press("Criar Distribuição");
   await waitFor(() => expect(RouterStore.pathname).toMatch(/^\/distributions\/\d+$/));
