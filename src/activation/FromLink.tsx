@@ -17,6 +17,7 @@ interface Props<T> {
 
 /** Shows what a link stands for. One that the backend does not know is not worth another try. */
 export function FromLink<T>({ request, children }: Props<T>) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link stands for one thing as long as it is open
   const load = useLoad(() => request()?.catch(unlessUnknown), []);
   return <Loaded load={load}>{(answer) => (answer ? children(answer) : <UnknownLink />)}</Loaded>;
 }

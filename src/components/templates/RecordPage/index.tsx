@@ -57,6 +57,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
     store.workingModel?.discardChanges();
     store.forget({ workingModel: null });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another record is loaded anew; what to do with it may be a new function at each drawing
   const page: Load<M> = useLoad(open, [store, id], leave);
 
   if (page.errorMessage && (!page.loaded || page.outdated)) {

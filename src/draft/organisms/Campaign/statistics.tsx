@@ -19,6 +19,7 @@ export const Participants = observer(function Participants({
 }) {
   const count = campaignUser.participantsCountResult;
   const isNeeded = count === null && !campaignUser.g("isManager");
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   const { busy } = useLoad(() => (isNeeded ? campaignUser.participantsCount?.() : undefined), [campaignUser]);
   if (count != null) return <>{count.toLocaleString("pt-BR")}</>;
   return busy ? <CircularProgress size={24} aria-label="Carregando..." /> : "-";

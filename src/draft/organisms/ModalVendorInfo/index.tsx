@@ -30,6 +30,7 @@ export default observer(function ModalVendorInfo({
   closeButtonMessage,
   children,
 }: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked up at each opening
   const load = useLoad(() => (open ? findAdministrator(adminUserId) : undefined), [open]);
   const isChecked = open && load.loaded && !load.outdated;
   const user = isChecked ? load.answer : undefined;

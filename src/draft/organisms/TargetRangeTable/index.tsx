@@ -28,6 +28,7 @@ const useStyles = makeStyles()((theme) => ({
 export default observer(function TargetRangeTable({ campaignUser }: { campaignUser: Participation }) {
   const { classes } = useStyles();
   const targets = targetsOf(campaignUser);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   const { errorMessage } = useLoad(
     () => (targets ? undefined : campaignUser.resolveTarget?.()),
     [campaignUser],

@@ -25,6 +25,7 @@ export const TestUserCampaigns = observer(function TestUserCampaigns({
   reloadList,
 }: Props) {
   const { id, user, description } = testUser.attributes;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a record that was read again is the same user
   const load = useLoad(() => testUser.availableCampaigns(commitedTime), [id, commitedTime]);
   const action = useAction();
   const handleDeleteUser = () =>

@@ -56,6 +56,7 @@ export function useChartRows<Row extends object>(
   { initialized, fields, delay, fixed }: Request,
 ) {
   const query = useSettled(initialized ? JSON.stringify(fields) : "", delay);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the fields are compared by their content, and wait until the reader has made a choice
   const load = useLoad(
     () => (query ? store.fetch({ data: { ...fields, ...fixed } }) : undefined),
     [query, JSON.stringify(fixed)],

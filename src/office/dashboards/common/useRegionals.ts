@@ -3,6 +3,7 @@ import { useState } from "react";
 
 /** The regionals of a window and the choice among them. Every new list begins with all of them chosen. */
 export function useRegionals(request: () => Promise<string[]>, inputs: readonly unknown[]) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names what the request depends on
   const { answer, outdated, busy, errorMessage, reload } = useLoad(request, inputs);
   const [choice, setChoice] = useState<{ among: string[]; names: string[] }>();
   const allRegional = answer ?? [];

@@ -73,6 +73,7 @@ const Participation = observer(function Participation({
   const offered = allRoleDetail.filter((role) => role !== null);
   const [currentRoleDetail, setCurrentRoleDetail] = useState<string[]>([]);
   const roles = currentRoleDetail.length < allRoleDetail.length ? currentRoleDetail : [];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list is compared by its content
   const overview = useLoad(
     () => (roleList.loaded ? sellersStore.overview(period.date, roles) : undefined),
     [roleList.loaded, period.date, JSON.stringify(roles)],

@@ -14,6 +14,7 @@ export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company
   const [cpfs, setCpfs] = useState<string[]>([]);
   const [codigosLoja, setCodigosLoja] = useState<string[]>([]);
   const filters = useSalesFilters(company, { cpfs, codigosLoja, valueField: "sales_count" });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: offered once, on entry
   const { answer: suggestions } = useLoad(() => filterChoices.sellers(filters.scope), []);
   return (
     <SalesFrame

@@ -25,6 +25,7 @@ export const SalesDashboardByNetwork = observer(function SalesDashboardByNetwork
     ddd,
     valueField: isPoints ? "points_sum" : "sales_count",
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: offered once, on entry
   const networks = useLoad(
     () => filterChoices.networks({ company_id: company.companyId, merchant_mode: company.merchantMode }),
     [],

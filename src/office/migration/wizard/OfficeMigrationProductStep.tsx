@@ -16,6 +16,7 @@ export const OfficeMigrationProductStep = observer(function OfficeMigrationProdu
     answer = [],
     busy,
     errorMessage,
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the seller is chosen before this step
   } = useLoad(
     () => (hasSeller && !waits ? loadOffers() : undefined),
     [waits],

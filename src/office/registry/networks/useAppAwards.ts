@@ -15,6 +15,7 @@ export async function loadAwardLinks(network: Network, app: string, ofAllApps = 
 /** The app whose awards are edited. The network holds links only while they are those of this app. */
 export function useAppAwards(network: Network) {
   const [app, setApp] = useState("");
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another app is loaded anew
   const load = useLoad(() => (app ? loadAwardLinks(network, app) : undefined), [app], undefined, {
     isEdited: true,
   });

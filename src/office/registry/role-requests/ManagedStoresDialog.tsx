@@ -28,6 +28,7 @@ export function ManagedStoresDialog({ open, stores, title, isRequested, onClose 
 }
 
 function Stores({ ids, isRequested }: { ids: number[]; isRequested?: boolean }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list is compared by its content
   const found = useLoad(() => storesStore.withIds(ids), [ids.join()]);
   return (
     <Loaded load={found} placeholder={<Skeleton variant="rounded" height={50 * ids.length} />}>

@@ -27,6 +27,7 @@ interface Props<L extends List> {
 export const RoleForm = observer(function RoleForm<L extends List>(props: Props<L>) {
   const { role, title, subtitle, firstField, list, loadTree, shape } = props;
   const action = useAction();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both pages load one tree, on entry
   const tree = useLoad(loadTree, []);
   const granted: Entry<L>[] = role.get(list) ?? [];
   const atOpening = useMemo<Entry<L>[] | null | undefined>(() => role.get(list), [role, list]);

@@ -17,6 +17,7 @@ export const UserSellerPanel = ofShownUser(function UserSellerPanel({ user }) {
   const seller = user.g("seller");
   const { saved, dialogs } = useSavedSwitches(sellersStore, String(seller?.id));
   const store = seller?.store;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a record that was read again is the same store
   const checkValidity = useLoad(
     async () => (store ? await customStoresStore.inForce(store.id) : []).map(({ company }) => company?.name),
     [store?.id],

@@ -57,10 +57,12 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
 
   useLoad(() => campaignsStore.lastValidationDate(id), [id]);
   // Who comes from the home brings along what the cards have loaded.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   useLoad(() => {
     const isNeeded = campaign.hasEligibility || hasTargetOnly(campaign) || hasLadder(campaign);
     return isNeeded && !campaignUser.resolveTargetResult ? campaignUser.resolveTarget?.() : undefined;
   }, [campaignUser]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   useLoad(() => {
     const isNeeded = isRanking(campaign) && campaignUser.participantsCountResult === null;
     return isNeeded ? campaignUser.participantsCount?.() : undefined;
@@ -156,6 +158,7 @@ function lastUpdate(date: string | null | never[]) {
 
 const Budget = observer(function Budget({ campaignUser }: Props) {
   const budget = campaignUser.resolveBudgetResult;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   useLoad(() => (budget ? undefined : campaignUser.resolveBudget?.()), [campaignUser]);
   if (budget?.indicatorRenderer === "HIDDEN") return null;
   return (

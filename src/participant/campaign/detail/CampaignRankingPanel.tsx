@@ -30,7 +30,9 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   const all = Boolean(rankingAll && showNotEligibleRanking);
   const fetch = (isResume: boolean) =>
     campaignsStore.ranking(campaignId, isResume, Boolean(UserStore.logged?.isManager), all);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the function reads nothing else that changes
   const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the function reads nothing else that changes
   const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
 
   if (hideRankingTable && !instructions) return !!showNotEligibleRanking && <Section title="Ranking" />;

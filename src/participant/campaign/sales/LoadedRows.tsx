@@ -11,6 +11,7 @@ interface Props<Row> {
 
 /** Loads on entry what only this place shows. Another key loads anew. */
 export function LoadedRows<Row>({ load, emptyMessage, children }: Props<Row>) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function at each drawing
   const { answer, errorMessage, reload } = useLoad(load, []);
   if (errorMessage) return <RetryAlert message={errorMessage} onRetry={reload} sx={{ m: 1 }} />;
   return answer?.length === 0 ? <NoInfoMessage message={emptyMessage} /> : children(answer);

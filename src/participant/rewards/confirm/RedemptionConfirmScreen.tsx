@@ -25,6 +25,7 @@ export const RedemptionConfirmScreen = observer(function RedemptionConfirmScreen
     awardOptionId: awardOptionId ? Number(awardOptionId) : null,
     customValue: value ? Number(value) : null,
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice is made of these three
   const load = useLoad(
     () => {
       awardExchangesStore.init({ ...chosen, awardStatusId: AWARD_STATUS.new, inputDetail: {} });

@@ -9,6 +9,7 @@ interface Props extends Pick<ComponentProps<typeof Select<number | "">>, "label"
 
 /** A choice of one record by its name, or of none. */
 export function OptionalSelect({ records, ...others }: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function at each drawing
   const load = useLoad(records, []);
   return (
     <Loaded load={load} placeholder={<Select label={others.label} disabled />}>
