@@ -2,8 +2,9 @@ import type { KeyboardEvent } from "react";
 
 /** A handler of `onKeyDown`, for one field or for those of a section. */
 export const onEnter = (action: () => void) => (event: KeyboardEvent) => {
-  // The key also presses a button, opens a select, and chooses in a picker.
-  const isTyping = event.target instanceof Element && event.target.matches("input, textarea");
+  // The key also presses a button, opens a select, and chooses in a picker. Who ticks a box is not done yet.
+  const isTyping =
+    event.target instanceof Element && event.target.matches("input:not([type=checkbox]), textarea");
   if (event.key !== "Enter" || event.defaultPrevented || !isTyping) return;
   // The key would go on to send the form around, or to press the button that gets the focus next.
   event.preventDefault();

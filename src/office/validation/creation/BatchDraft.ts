@@ -71,7 +71,10 @@ export class BatchDraft {
   /** What keeps the batch from being sent. */
   lacking(preview: BatchPreview | null): string | false {
     if (!this.record.g("validationRuleId")) return "Escolha a regra de validação.";
-    if (this.source === "lines") return !this.hasLines && "Adicione ao menos uma linha.";
+    if (this.source === "lines") {
+      if (!this.hasLines) return "Adicione ao menos uma linha.";
+      return this.manual.isBegun && "Adicione a linha que foi preenchida, ou apague-a.";
+    }
     if (this.source === "automatic") {
       if (!this.#lacksFile || preview?.valid) return false;
       return preview ? "A prévia não permite criar um lote automático." : "A prévia ainda não foi carregada.";

@@ -77,6 +77,10 @@ export class ManualLines {
     return Number(readNumber(this.value));
   }
 
+  /** A line is being filled in. */
+  get isBegun() {
+    return [this.cpf, this.cnpj, this.value, this.description].some(Boolean);
+  }
   get isComplete() {
     return Boolean((this.cpf || this.cnpj) && this.#amount && this.description);
   }

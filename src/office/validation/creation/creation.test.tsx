@@ -8,6 +8,7 @@ import {
   dialog,
   enter,
   fail,
+  field,
   hold,
   lastRequest,
   loseAnswer,
@@ -39,8 +40,11 @@ async function addLine(value: string) {
   await press("Inserir linhas");
   await type("CPF", accounts.seller);
   await type("Valor", value);
-  await user.click(screen.getByLabelText("Remover pontos?"));
-  await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto{Enter}");
+  const description = screen.getByPlaceholderText(/^Adicione uma nota/);
+  await user.type(description, "Acerto");
+  screen.getByLabelText("Remover pontos?").focus();
+  await user.keyboard("{Enter} ");
+  await user.type(description, "{Enter}");
   await rows();
 }
 
@@ -60,6 +64,10 @@ test("a typed line goes with a manual batch, but not with an automatic one", asy
   });
 
   await press("Mudar para lote manual");
+  await type("CPF", accounts.manager);
+  await press("Criar lote");
+  await screen.findByText("Adicione a linha que foi preenchida, ou apague-a.");
+  await user.clear(await field("CPF"));
   await press("Criar lote");
   expect(await notice()).toBe("Lote criado com sucesso");
   expect((await lastRequest("POST validation-batches")).body).toMatchObject({
