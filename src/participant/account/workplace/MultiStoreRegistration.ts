@@ -26,7 +26,11 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
   removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });
 
   /** Several stores ask for no managers: a walk without a level drops those of an earlier attempt. */
-  handleSubmit = () => this.walk.start(null);
+  handleSubmit = async () => {
+    // A store that was typed but not added would be missing.
+    if (this.storeKey) await this.addStore();
+    if (!this.storeKey) await this.walk.start(null);
+  };
 
   protected places() {
     return { stores: storesStore.changeOnlyHierarchy ? managedStores() : this.stores };

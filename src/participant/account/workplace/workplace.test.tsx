@@ -151,11 +151,16 @@ test("a role for several stores builds a new list", async () => {
   await press("Continuar");
   await takeRole("Supervisor regional");
   expect((await button("Confirmar")).disabled).toBe(true);
-  for (const code of ["40249", "40223", "40236", "40223"]) {
+  for (const code of ["40249", "40223", "40223"]) {
     await type(LOOKUP, `${code}{Enter}`);
     await waitFor(async () => expect((await field(LOOKUP)).value).toBe(""));
   }
   await user.click(screen.getAllByRole("button", { name: "remove" })[0]!);
+  await type(LOOKUP, "999");
+  await press("Confirmar");
+  await press("Ok");
+  // The last one is left to the confirmation.
+  await type(LOOKUP, "40236");
   await user.dblClick(await button("Confirmar"));
 
   await dialog();
