@@ -107,12 +107,7 @@ export const ActivationPaymentScreen = observer(function ActivationPaymentScreen
               {messageOr(errorMessage, "Erro, entre em contato com o vendedor")}
             </Typography>
           )}
-          <Choice
-            no="Cancelar"
-            onNo={() => router.returnTo(path)}
-            yes="Confirmar migração"
-            busy={busy || activationIntegrationsStore.isWriting("customer-pay")}
-          />
+          <Choice no="Cancelar" onNo={() => router.returnTo(path)} yes="Confirmar migração" busy={busy} />
         </Column>
       </Form>
     </Column>

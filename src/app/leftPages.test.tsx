@@ -4,6 +4,7 @@ import { accounts } from "sandbox/accounts";
 import {
   attach,
   button,
+  dialog,
   enter,
   fail,
   field,
@@ -97,6 +98,40 @@ test("after a lost answer the page reads its record again and keeps what was typ
     minPrice: "5",
   });
 });
+
+test.each<[path: string, opener: string, call: string, texts: Record<string, string>, sender: string]>([
+  [
+    "/manage/users/4",
+    "Enviar notificação",
+    "POST notifications",
+    { Título: "Oi", Descrição: "Tudo" },
+    "Criar Notificação",
+  ],
+  [
+    "/master/campaign-details/37",
+    "Clonar campanha",
+    "campaigns/custom-clone",
+    { "Início da nova campanha": "01032030", "Fim da nova campanha": "31032030" },
+    "Confirmar",
+  ],
+])(
+  "who comes back to %s while it sends cannot begin anew by %s",
+  async (path, opener, call, texts, sender) => {
+    RouterStore.push(path);
+    await press(opener);
+    for (const [label, text] of Object.entries(texts)) await type(label, text, await dialog());
+    const release = hold(call);
+    await press(sender, await dialog());
+    await lastRequest(call);
+    RouterStore.push(LIST);
+    await screen.findByRole("table");
+    RouterStore.push(path);
+    expect((await button(opener)).disabled).toBe(true);
+    release();
+    await waitFor(async () => expect((await button(opener)).disabled).toBe(false));
+    expect(requests(call)).toHaveLength(1);
+  },
+);
 
 test("a record that could not be read again after a lost answer is not lost for good", async () => {
   RouterStore.push(LIST);

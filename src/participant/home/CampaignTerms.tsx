@@ -35,7 +35,11 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
   const handleAccept = () => {
     setConfirmDialog(false);
     send(
-      async () => campaignUsersStore.accept(campaign, await deviceEvidence()),
+      () =>
+        campaignUsersStore.asOneWrite("accept", async (next) => {
+          const evidence = await deviceEvidence();
+          return next(() => campaignUsersStore.accept(campaign, evidence));
+        }),
       () => {
         campaignUsersStore.assign({ acceptedOn: router.visit });
         router.goBack();
@@ -54,7 +58,7 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
       <FooterBar
         label="Lí e concordo"
         onClick={() => setConfirmDialog(true)}
-        busy={busy || campaignUsersStore.isWriting("accept")}
+        busy={busy}
         disabled={UserStore.adminLogin}
         secondaryButton={Boolean(file)}
         secondaryLabel="Baixar PDF"

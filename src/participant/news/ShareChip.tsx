@@ -29,11 +29,11 @@ interface Props {
 
 /** One way to share a post, with its total; filled once the participant has used it. */
 export const ShareChip = observer(function ShareChip({ newsUser, method }: Props) {
-  const { busy: isSending, send, failure } = useRequest();
-  const [isResting, setResting] = useState(false);
-  const busy = isSending || isResting;
   const { news, newsId, userId } = newsUser;
   const { name, Icon, color } = looks[method];
+  const { busy: isSending, send, failure } = useRequest(`${news.title} · ${name}`);
+  const [isResting, setResting] = useState(false);
+  const busy = isSending || isResting;
   const total = news[method] ?? 0;
 
   const handleShare = () =>

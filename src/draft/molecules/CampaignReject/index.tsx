@@ -47,12 +47,12 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
 
   const handleSubmit = () =>
     rejection.send(
-      async () =>
-        campaignUsersStore.reject(
-          campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! },
-          { campaignUserStatusDetailId },
-          await deviceEvidence(),
-        ),
+      () =>
+        campaignUsersStore.asOneWrite("reject", async (next) => {
+          const campaign = campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! };
+          const evidence = await deviceEvidence();
+          return next(() => campaignUsersStore.reject(campaign, { campaignUserStatusDetailId }, evidence));
+        }),
       () => {
         handleCloseConfirm();
         if (router.pathname !== "/") router.push("/");

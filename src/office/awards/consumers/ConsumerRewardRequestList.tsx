@@ -59,7 +59,7 @@ export function ConsumerRewardRequestList() {
                 <RowButton
                   label="Enviar/Reenviar e-mail"
                   icon={Send}
-                  disabled={UserStore.adminLogin || consumerRewardGroupsStore.isWriting("send-reward")}
+                  disabled={UserStore.adminLogin || action.busy}
                   onClick={() => handleSend(request.toJS())}
                 />
               )}

@@ -137,7 +137,7 @@ const RewardForm = observer(function RewardForm({
       <BusyButton
         type="submit"
         variant="contained"
-        busy={action.busy || consumerRewardGroupsStore.isWriting("create-request")}
+        busy={action.busy}
         disabled={UserStore.adminLogin || (last.loaded && last.errorMessage !== null)}
       >
         Enviar prêmio

@@ -9,6 +9,8 @@ import { type BalanceDetailLine, type Payment, VENDOR_TRANSFER } from "stores";
 interface Props {
   open: boolean;
   lines: BalanceDetailLine[];
+  /** They are being changed. */
+  busy: boolean;
   /** Without a credit, a new one is wanted. */
   onEdit: (credit?: Payment) => void;
   onClose: () => void;
@@ -17,7 +19,7 @@ interface Props {
 const TITLE = "Memória de Cálculo (Valor Adquirido)";
 
 /** The lines that make up what a vendor has acquired. */
-export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
+export function CalculationDialog({ open, lines, busy, onEdit, onClose }: Props) {
   return (
     <Dialog
       open={open}
@@ -36,7 +38,13 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
         showExport={false}
         controlBar={
           isMaster() && (
-            <RowButton label="Adicionar Crédito" icon={Add} color="primary" onClick={() => onEdit()} />
+            <RowButton
+              label="Adicionar Crédito"
+              icon={Add}
+              color="primary"
+              disabled={busy}
+              onClick={() => onEdit()}
+            />
           )
         }
       >
@@ -47,7 +55,7 @@ export function CalculationDialog({ open, lines, onEdit, onClose }: Props) {
             <RowButton
               label="Editar"
               icon={Edit}
-              disabled={!payment || transactionTypeId === VENDOR_TRANSFER}
+              disabled={busy || !payment || transactionTypeId === VENDOR_TRANSFER}
               onClick={() => payment && onEdit(payment)}
             />
           )}

@@ -2,6 +2,7 @@ import Edit from "@mui/icons-material/EditOutlined";
 import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
 import { Span } from "components";
 import { Switch, useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { twoDecimals } from "shared/format/numbers";
 import { isMaster } from "shared/roles";
@@ -18,12 +19,14 @@ async function correct(
 }
 
 /** The credits of all vendors, whose papers and dates are corrected here. */
-export function VendorCreditsPage() {
+export const VendorCreditsPage = observer(function VendorCreditsPage() {
   const action = useAction();
   const [showWaiting, setShowWaiting] = useState(false);
   const [refresh, setRefresh] = useState(false);
   const [form, setForm] = useState<CreditForm | null>(null);
   const close = () => setForm(null);
+  // A form that is opened meanwhile would write back what stood there before.
+  const busy = action.busy || invoicesReportStore.busy() || paymentsStore.isWriting();
 
   const handleSubmit = () => {
     if (!form?.loaded) return;
@@ -60,7 +63,12 @@ export function VendorCreditsPage() {
           visible={isMaster()}
           noExport
           render={(_, __, credit) => (
-            <RowButton label="Editar" icon={Edit} onClick={() => setForm(new CreditForm(credit.toJS()))} />
+            <RowButton
+              label="Editar"
+              icon={Edit}
+              disabled={busy}
+              onClick={() => setForm(new CreditForm(credit.toJS()))}
+            />
           )}
         />
         <DataGridColumn title="Fornecedor" field="company" />
@@ -77,4 +85,4 @@ export function VendorCreditsPage() {
       {action.dialogs}
     </Span>
   );
-}
+});

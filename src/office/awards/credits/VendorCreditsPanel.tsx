@@ -1,6 +1,7 @@
 import { Paper, Skeleton } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { Loaded, useAction } from "draft";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type CreditType, paymentsStore, vendorsStore } from "stores";
 import { BalanceFigures } from "./BalanceFigures";
@@ -17,12 +18,14 @@ const QUESTIONS: Record<CreditType, string> = {
 };
 
 /** What the current vendor has acquired, spent and left, and the credits behind it. */
-export function VendorCreditsPanel({ companyId }: { companyId: number }) {
+export const VendorCreditsPanel = observer(function VendorCreditsPanel({ companyId }: { companyId: number }) {
   const load = useLoad(() => vendorsStore.balance(), [companyId]);
-  const action = useAction();
+  const action = useAction("Créditos");
   const [isCalculationOpen, setCalculationOpen] = useState(false);
   const [form, setForm] = useState<CreditForm | null>(null);
 
+  // A form that is opened meanwhile would write back what stood there before.
+  const busy = action.busy || load.busy || paymentsStore.isWriting();
   /** The list behind the form tells whether the credit is there. */
   const showStored = () => setForm(null);
 
@@ -70,6 +73,7 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
             <CalculationDialog
               open={isCalculationOpen}
               lines={balance.paymentDetail}
+              busy={busy}
               onEdit={(credit) => setForm(new CreditForm(credit, balance.balance))}
               onClose={() => setCalculationOpen(false)}
             />
@@ -88,4 +92,4 @@ export function VendorCreditsPanel({ companyId }: { companyId: number }) {
       {action.dialogs}
     </Paper>
   );
-}
+});

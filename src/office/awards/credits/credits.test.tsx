@@ -5,6 +5,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   notice,
   open,
@@ -17,7 +18,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { readNumber } from "shared/format/typed";
-import type { CreditType } from "stores";
+import { type CreditType, paymentsStore } from "stores";
 import { expect, test } from "vitest";
 import { StatementTabs } from "../statements/StatementTabs";
 import { CreditForm } from "./CreditForm";
@@ -152,3 +153,19 @@ test("a waiting credit is released on the page of all vendors, but not with a da
   ]);
   await waitFor(async () => expect(await rows()).toHaveLength(waiting - 1));
 });
+
+test.each(["/vendor", "/credits"])(
+  "while another page writes a credit, %s opens no form with what stood there before",
+  async (path) => {
+    await enter("master");
+    const release = hold("payments/add-credit");
+    const written = paymentsStore.addCredit(new CreditForm().payment, 2, "Compra de pontos");
+    open(routes, path);
+    if (path === "/vendor") await press("Memória de cálculo");
+    const buttons = () => screen.findAllByRole<HTMLButtonElement>("button", { name: "Editar" });
+    expect((await buttons()).every(({ disabled }) => disabled)).toBe(true);
+    release();
+    await written;
+    await waitFor(async () => expect((await buttons()).every(({ disabled }) => disabled)).toBe(false));
+  },
+);

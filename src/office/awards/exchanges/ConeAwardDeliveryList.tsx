@@ -16,7 +16,7 @@ const waiting = {
 export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
   const action = useAction();
   const [marked, setMarked] = useState<number[]>([]);
-  const isTaken = !action.busy && store.isWriting();
+  const isTaken = !action.isSending && store.isWriting();
   // When a delivery from an earlier visit ends, its rows are gone: their ticks must not be sent again.
   useEffect(() => (isTaken ? () => setMarked([]) : undefined), [isTaken]);
   const handleApprove = () =>

@@ -1,6 +1,6 @@
 import { Skeleton } from "@mui/material";
 import { useLoad } from "@trevon/core";
-import { FormSection } from "components";
+import { FormSection, RestingFields } from "components";
 import { EmptyMessage, PeriodNavigator, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { usePeriod } from "shared/period/Period";
@@ -16,7 +16,7 @@ const useStyles = makeStyles()((theme) => ({
     [theme.breakpoints.up("sm")]: { gridTemplateColumns: "repeat(3, minmax(0, 1fr))" },
     [theme.breakpoints.up("lg")]: { gridTemplateColumns: "repeat(6, minmax(0, 1fr))" },
   },
-  busy: { opacity: 0.3, pointerEvents: "none" },
+  busy: { opacity: 0.3 },
 }));
 
 const placeholders = Array.from({ length: 12 }, (_, month) => (
@@ -30,13 +30,16 @@ export const MonthlyBudgetPanel = observer(function MonthlyBudgetPanel({ company
   const year = Number(period.year);
   const load = useLoad(() => vendorsStore.budget(year), [year, companyId]);
   const months = load.outdated ? undefined : load.answer;
+  const busy = Boolean(months) && vendorsStore.busy();
   return (
     <FormSection title="Orçamento mensal" rightTitle={<PeriodNavigator period={period} />}>
       {load.errorMessage && <RetryAlert message={load.errorMessage} onRetry={load.reload} />}
       {months?.length === 0 && <EmptyMessage content="Nenhum orçamento neste ano." />}
-      <div className={cx(classes.cards, months && vendorsStore.busy() && classes.busy)}>
-        {months?.map((item) => <MonthlyBudgetItem key={item.id} item={item} refresh={load.reload} />) ??
-          (load.busy && placeholders)}
+      <div className={cx(classes.cards, busy && classes.busy)}>
+        <RestingFields rest={busy}>
+          {months?.map((item) => <MonthlyBudgetItem key={item.id} item={item} refresh={load.reload} />) ??
+            (load.busy && placeholders)}
+        </RestingFields>
       </div>
     </FormSection>
   );

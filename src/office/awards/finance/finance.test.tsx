@@ -5,6 +5,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   loseAnswer,
   notice,
@@ -65,6 +66,17 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
     notificate2: "false",
     notificate3: "true",
   });
+});
+
+test("while a budget is saved no other one can be changed, by keyboard either", async () => {
+  await enter("master");
+  draw(<MonthlyBudgetPanel companyId={2} />);
+  const [lock] = await screen.findAllByRole("button", { name: /^Orçamento (ativo|bloqueado)/ });
+  const release = hold(UPDATE);
+  await user.click(lock!);
+  expect(lock!.closest("[inert]")).not.toBeNull();
+  release();
+  await waitFor(() => expect(lock!.closest("[inert]")).toBeNull());
 });
 
 test("months stand in their order, the first regional before the others, each in the colour of its slice", () => {

@@ -66,10 +66,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
   const handleSave = () => {
     if (hasRefusal(fields.current)) return;
     action.run({
-      send: () =>
-        manualPaymentBatchesStore.asOneWrite("create", () =>
-          batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
-        ),
+      send: () => batch.save({ monthlyBudgetDate: budgetMonth.label, manualPayments: lines }),
       onSuccess: (created) => router.replaceSubpage(created?.id),
       // The list tells whether the batch was created; here it would be offered a second time.
       onUnanswered: router.pushBack,
@@ -81,7 +78,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
       <BusyButton
         variant="contained"
         color="secondary"
-        busy={action.busy || manualPaymentBatchesStore.isWriting("create")}
+        busy={action.busy}
         disabled={!companyId || !lines || sheet.busy || UserStore.adminLogin}
         onClick={handleSave}
       >

@@ -35,9 +35,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
   const prizes = rankingConfig?.rankingAwardGroup?.rankingAwards;
   const action = useAction();
   const [chosen, setChosen] = useState<RankingCalculationModel | null>(null);
-  // Also while what was sent from an earlier visit is on its way.
-  const busy = action.busy || rankingCalculationsStore.isWriting();
-  const isLocked = busy || UserStore.adminLogin;
+  const isLocked = action.busy || UserStore.adminLogin;
   const missing = chosen ? !chosen.g("validationRuleId") && "a regra de validação" : "uma apuração";
   // Its line stays when nothing is missing, so that the page below does not jump.
   const hint = missing ? `Escolha ${missing} para entregar os prêmios.` : " ";
@@ -84,7 +82,7 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
         subtitle={internalName}
         rightTitle={
           <Stack direction="row" spacing={2} sx={{ alignItems: "center", whiteSpace: "nowrap" }}>
-            {busy && <CircularProgress size={30} aria-label="Carregando..." />}
+            {action.busy && <CircularProgress size={30} aria-label="Carregando..." />}
             <Button variant="contained" disabled={isLocked} onClick={handleCalculateClick}>
               Gerar apuração
             </Button>

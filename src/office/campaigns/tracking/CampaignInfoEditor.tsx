@@ -52,7 +52,13 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
         </Stack>
         <Stack spacing={1.25}>
           <CampaignPicture campaign={campaign} />
-          <Button variant="outlined" endIcon={<Copy />} sx={{ px: 1 }} onClick={() => setOpened("clone")}>
+          <Button
+            variant="outlined"
+            endIcon={<Copy />}
+            sx={{ px: 1 }}
+            disabled={busy}
+            onClick={() => setOpened("clone")}
+          >
             Clonar campanha
           </Button>
         </Stack>

@@ -1,16 +1,12 @@
 import Done from "@mui/icons-material/Done";
 import Busy from "@mui/icons-material/HourglassTop";
 import Play from "@mui/icons-material/PlayCircleOutlined";
-import { type Collection, type Id, RowButton, UserStore } from "@trevon/core";
+import { type Id, RowButton, UserStore } from "@trevon/core";
 import { useAction } from "draft";
 import { useState } from "react";
 
-interface SheetStore extends Pick<Collection, "isWriting"> {
-  process: (id: Id) => Promise<unknown>;
-}
-
 /** The button in the row of a sheet that waits to be processed; one sheet at a time. */
-export function useProcessing(store: SheetStore, onSuccess?: () => void) {
+export function useProcessing(store: { process: (id: Id) => Promise<unknown> }, onSuccess?: () => void) {
   const { run, watch, busy, dialogs } = useAction();
   const [sentId, setSentId] = useState<Id>();
   const send = (id: Id) => {
@@ -23,7 +19,7 @@ export function useProcessing(store: SheetStore, onSuccess?: () => void) {
       icon={Play}
       color="secondary"
       busy={busy && id === sentId}
-      disabled={busy || store.isWriting("process") || UserStore.adminLogin}
+      disabled={busy || UserStore.adminLogin}
       onClick={() => run({ send: () => send(id), onSuccess })}
     />
   );

@@ -24,7 +24,8 @@ export function useSheetUpload({ folder, format = "csv", onStored }: SheetUpload
   const [originalName, setOriginalName] = useState("");
   const [isStored, setStored] = useState(false);
   const [uploadError, setUploadError] = useState<string | null>(null);
-  const handing = useRequest();
+  // Apart from what is done with the sheets that are there already.
+  const handing = useRequest("Envio da planilha");
   const { progress, start } = useUpload({
     folder,
     filename: "card",

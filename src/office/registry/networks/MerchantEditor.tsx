@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
 import { Form, fieldsOf, type ScreenProps, useRouter } from "@trevon/core";
-import { Center, FormSection, RecordPage, VendorOnly } from "components";
+import { Center, FormSection, RecordPage, RestingFields, VendorOnly } from "components";
 import { Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
@@ -101,42 +101,44 @@ const MerchantForm = observer(function MerchantForm({ network, id, realm }: Form
 
   return (
     <Center>
-      <Form onSubmit={handleSubmit}>
-        <FormSection
-          title="Rede"
-          subtitle="Gerencie abaixo as informações referentes a rede"
-          rightTitle={<SaveButton busy={action.busy} disabled={uploading} />}
-          aside={<NetworkPicture network={network} onUploading={setUploading} />}
-        >
-          <TextField label="Nome" placeholder="Digite o nome de sua rede" {...field("company.name")} />
-          <NetworkMarks network={network} />
-          <Stack direction="row" spacing={2}>
-            <TextField
-              label="Nome abreviado"
-              placeholder="Informe uma abreviação para o nome da rede"
-              {...field("shortName")}
-            />
-            <TextField label="Nome fantasia" {...field("alternativeName")} />
-          </Stack>
-          <NetworkEmails network={network} />
-          <div>
-            <NetworkFlag network={network} flag="company.enabled" />
-            <NetworkFlag network={network} flag="validated" />
-            <NetworkFlag network={network} flag="managed" />
-            <Switch
-              label="Controlar prêmios"
-              fullWidth={false}
-              checked={controlsAwards}
-              onChange={handleControl}
-            />
-          </div>
-        </FormSection>
-      </Form>
-      {controlsAwards && (
-        <FormSection padding={false}>
-          <ControlledAwardsGrid network={network} onLink={handleLink} />
-        </FormSection>
-      )}
+      <RestingFields rest={action.isPressed}>
+        <Form onSubmit={handleSubmit}>
+          <FormSection
+            title="Rede"
+            subtitle="Gerencie abaixo as informações referentes a rede"
+            rightTitle={<SaveButton busy={action.busy} disabled={uploading} />}
+            aside={<NetworkPicture network={network} onUploading={setUploading} />}
+          >
+            <TextField label="Nome" placeholder="Digite o nome de sua rede" {...field("company.name")} />
+            <NetworkMarks network={network} />
+            <Stack direction="row" spacing={2}>
+              <TextField
+                label="Nome abreviado"
+                placeholder="Informe uma abreviação para o nome da rede"
+                {...field("shortName")}
+              />
+              <TextField label="Nome fantasia" {...field("alternativeName")} />
+            </Stack>
+            <NetworkEmails network={network} />
+            <div>
+              <NetworkFlag network={network} flag="company.enabled" />
+              <NetworkFlag network={network} flag="validated" />
+              <NetworkFlag network={network} flag="managed" />
+              <Switch
+                label="Controlar prêmios"
+                fullWidth={false}
+                checked={controlsAwards}
+                onChange={handleControl}
+              />
+            </div>
+          </FormSection>
+        </Form>
+        {controlsAwards && (
+          <FormSection padding={false}>
+            <ControlledAwardsGrid network={network} onLink={handleLink} />
+          </FormSection>
+        )}
+      </RestingFields>
       {!isCreation && (
         <>
           <FormSection padding={false}>

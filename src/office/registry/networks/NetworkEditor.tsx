@@ -1,6 +1,6 @@
 import { Box, Stack, Tab, Tabs } from "@mui/material";
 import { Form, type ScreenProps } from "@trevon/core";
-import { Center, FormSection, RecordPage } from "components";
+import { Center, FormSection, RecordPage, RestingFields } from "components";
 import { useState } from "react";
 import { merchantsStore } from "stores";
 import { AllowedCampaignsGrid } from "./AllowedCampaignsGrid";
@@ -34,9 +34,15 @@ function NetworkForm({ network, isCreation }: { network: Network; isCreation: bo
   const save = useNetworkSave(network, isCreation, () => setTicket(""));
 
   const panels = {
-    "Dados básicos": <NetworkBasics network={network} isCreation={isCreation} onUploading={setUploading} />,
+    "Dados básicos": (
+      <RestingFields rest={save.isPressed}>
+        <NetworkBasics network={network} isCreation={isCreation} onUploading={setUploading} />
+      </RestingFields>
+    ),
     "Prêmios habilitados": (
-      <NetworkAwards network={network} awards={awards} ticket={ticket} onTicket={setTicket} />
+      <RestingFields rest={save.isPressed}>
+        <NetworkAwards network={network} awards={awards} ticket={ticket} onTicket={setTicket} />
+      </RestingFields>
     ),
     "Lojas vinculadas": <LinkedStoresGrid merchantId={network.id} onLoadSheet={() => setSheetOpen(true)} />,
     "Campanhas permitidas": <AllowedCampaignsGrid merchantId={network.id} />,

@@ -44,7 +44,7 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
       {saving.dialogs}
     </>
   );
-  return { submit, busy: checking.busy || saving.busy, dialogs };
+  return { submit, busy: checking.busy || saving.busy, isPressed: saving.isPressed, dialogs };
 }
 
 const Lines = ({ lines }: { lines: string[] }) => (

@@ -65,11 +65,7 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
       <RowButton
         key={offered.status}
         {...offered.button}
-        disabled={
-          requests.length === 0 ||
-          UserStore.adminLogin ||
-          userRoleRequestsStore.isWriting("manage-validation")
-        }
+        disabled={requests.length === 0 || UserStore.adminLogin || action.busy}
         onClick={() =>
           handleDecide(
             offered,

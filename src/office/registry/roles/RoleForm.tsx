@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mui/material";
 import { fieldsOf, UserStore, useLoad } from "@trevon/core";
-import { Center, FormSection } from "components";
+import { Center, FormSection, RestingFields } from "components";
 import { BusyFabButton, Loaded, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo } from "react";
@@ -56,17 +56,19 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
     <Loaded load={tree}>
       {(groups) => (
         <Center>
-          <FormSection
-            title={title}
-            subtitle={subtitle}
-            rightTitle={<Button onClick={() => grant(atOpening)}>Restaurar</Button>}
-          >
-            <Stack direction="row" spacing={2}>
-              {firstField}
-              <TextField label="Descrição" {...fieldsOf(role)("description")} />
-            </Stack>
-            <TickTree branches={groups.map(branch)} />
-          </FormSection>
+          <RestingFields rest={action.isPressed}>
+            <FormSection
+              title={title}
+              subtitle={subtitle}
+              rightTitle={<Button onClick={() => grant(atOpening)}>Restaurar</Button>}
+            >
+              <Stack direction="row" spacing={2}>
+                {firstField}
+                <TextField label="Descrição" {...fieldsOf(role)("description")} />
+              </Stack>
+              <TickTree branches={groups.map(branch)} />
+            </FormSection>
+          </RestingFields>
           <BusyFabButton
             icon="save"
             color="primary"

@@ -74,6 +74,8 @@ test("after a save that outlived its page, Restaurar gives back what is stored",
   await rows();
   act(() => RouterStore.push("/manage/roles/9"));
   expect((await field("Redes")).checked).toBe(!checked);
+  // What would be ticked now would bring back the rights of before.
+  expect((await field("Redes")).closest("[inert]")).not.toBeNull();
   release();
   await waitFor(async () => expect((await field("Redes")).checked).toBe(checked));
   await press("Restaurar");

@@ -32,10 +32,10 @@ interface Props {
 
 /** Who may open one custom report. */
 export const ViewAccessDialog = observer(function ViewAccessDialog({ listed, onClose }: Props) {
-  const { run, dialogs } = useAction();
+  const { run, busy, dialogs } = useAction();
   const [isLinked, setIsLinked] = useState(false);
   const links = useLoad(() => reportsStore.linksOf(listed), [listed]);
-  const isLocked = UserStore.adminLogin || reportsStore.isWriting();
+  const isLocked = UserStore.adminLogin || busy;
 
   // Only the links tell the options of a view, and those must outlast the removal of the last one.
   const [view, setView] = useState(listed);

@@ -60,18 +60,14 @@ function Approvals({ companyId }: { companyId: number }) {
           label="Reprovar"
           icon={RejectIcon}
           color="error"
-          disabled={
-            UserStore.adminLogin || action.busy || validationBatchApprovalsStore.isWriting("validate-control")
-          }
+          disabled={UserStore.adminLogin || action.busy}
           onClick={() => decide(row.id, "reject")}
         />
         <RowButton
           label="Aprovar"
           icon={ApproveIcon}
           color="success"
-          disabled={
-            UserStore.adminLogin || action.busy || validationBatchApprovalsStore.isWriting("validate-control")
-          }
+          disabled={UserStore.adminLogin || action.busy}
           onClick={() => decide(row.id, "approve")}
         />
       </>
@@ -129,6 +125,7 @@ function Approvals({ companyId }: { companyId: number }) {
       <ValidationBatchSummaryDialog
         open={summary !== undefined}
         currentBath={summary}
+        busy={action.busy}
         onClose={() => setSummary(undefined)}
         onApprove={() => summary && decide(summary.id, "approve")}
         onReject={() => summary && decide(summary.id, "reject")}

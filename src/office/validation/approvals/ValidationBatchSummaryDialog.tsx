@@ -3,16 +3,13 @@ import { CurrencyFormatter, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
 import { observer } from "mobx-react-lite";
 import { figure } from "shared/format/numbers";
-import {
-  APPROVAL_STATUS,
-  type ValidationBatchApproval,
-  validationBatchApprovalListStore,
-  validationBatchApprovalsStore,
-} from "stores";
+import { APPROVAL_STATUS, type ValidationBatchApproval, validationBatchApprovalListStore } from "stores";
 
 interface Props {
   open: boolean;
   currentBath?: ValidationBatchApproval;
+  /** A decision is under way. */
+  busy: boolean;
   onClose: () => void;
   onApprove: () => void;
   onReject: () => void;
@@ -23,11 +20,12 @@ const money = (amount?: number) => CurrencyFormatter(amount ?? 0);
 export const ValidationBatchSummaryDialog = observer(function ValidationBatchSummaryDialog({
   open,
   currentBath,
+  busy,
   onClose,
   onApprove,
   onReject,
 }: Props) {
-  const isLocked = UserStore.adminLogin || validationBatchApprovalsStore.isWriting("validate-control");
+  const isLocked = UserStore.adminLogin || busy;
   const { id, resume, value, quantity } = currentBath ?? {};
   // It may have been decided since the window was opened.
   const status = id && validationBatchApprovalListStore.get(id)?.g("status");

@@ -8,7 +8,7 @@ const NAMES = { summary: "Resumo", pay: "Pagamento", process: "Processamento" };
 const idsOf = (batches: readonly Batch[]) => batches.map(({ id }) => id).join(", ");
 
 function story({ batches, done, current, failure, notSent }: BatchRun) {
-  if (batches.length === 0) return "nenhum lote desta página corresponde à escolha.";
+  if (batches.length === 0) return "nenhum lote livre desta página corresponde à escolha.";
   const count = `${done} de ${batches.length}`;
   if (!current) return `${count} concluídos (${idsOf(batches)}).`;
   if (failure === null) return `${count} concluídos, enviando o lote ${current.id}...`;

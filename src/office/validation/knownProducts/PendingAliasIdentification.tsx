@@ -5,25 +5,41 @@ import {
   Form,
   fieldsOf,
   type Load,
+  type Model,
   type ScreenProps,
   UserStore,
   useLoad,
 } from "@trevon/core";
 import { Center, FormSection } from "components";
 import { BusyButton, Loaded, TextField, useAction } from "draft";
+import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { type KnownProductAlias, knownProductsBriefStore, knownProductsStore, NEW_ALIAS } from "stores";
+import {
+  type KnownProduct,
+  type KnownProductAlias,
+  knownProductsBriefStore,
+  knownProductsStore,
+  NEW_ALIAS,
+  type PendingAliasProduct,
+} from "stores";
 import { KnownProductAliasEditor } from "./KnownProductAliasEditor";
 import { newAlias } from "./newAlias";
 import { PendingLinePanel } from "./PendingLinePanel";
 
 let turns = 0;
 
+interface Pending {
+  line: PendingAliasProduct;
+  product: Model<KnownProduct>;
+  turn: number;
+}
+
 /** The next line of the group, and a new product with the rule that would catch it. */
-async function nextPending(aliasGroupId: number) {
+async function nextPending(aliasGroupId: number, shown?: Pending): Promise<Pending> {
   await knownProductsStore.countPendingOnce();
   const line = await knownProductsStore.pending(aliasGroupId);
+  if (shown && compareStructural(line, shown.line)) return shown;
   const selectedAlias = { aliasGroupId, matchBrand: line.brand !== "N/A" && line.brand, ...newAlias(line) };
   return {
     line,
@@ -32,16 +48,14 @@ async function nextPending(aliasGroupId: number) {
   };
 }
 
-type Pending = Awaited<ReturnType<typeof nextPending>>;
-
 /** Works through the lines of one alias group that no rule recognises. */
 export function PendingAliasIdentification({ match }: ScreenProps) {
   const groupId = Number(match.params.id);
-  const load = useLoad(
-    () => nextPending(groupId),
+  const load: Load<Pending> = useLoad(
+    // What was typed for a line stays, unless an earlier visit or a lost try has identified it.
+    (isUnasked) => nextPending(groupId, isUnasked && !load.outdated ? load.answer : undefined),
     [groupId],
     () => knownProductsStore.clean(),
-    { isEdited: true },
   );
   return (
     <Loaded load={load}>{(pending) => <Identification {...pending} groupId={groupId} load={load} />}</Loaded>

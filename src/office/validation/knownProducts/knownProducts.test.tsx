@@ -1,10 +1,12 @@
 import { fireEvent } from "@testing-library/react";
 import {
   answer,
+  button,
   choose,
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   notice,
   open,
@@ -121,6 +123,23 @@ test("pending lines are identified one after the other", async () => {
   screen.getByText(`Faltam: ${left - 1}`);
   expect((await field(/^Nome/)).value).toBe("");
   expect((await field("Filtro de Descrição")).value).not.toBe(line);
+});
+
+test("who comes back while a line is being identified goes on with the next one", async () => {
+  const { unmount } = openAt("/play_1");
+  await type(/^Marca/, "Norvea");
+  const line = knownProductsStore.pendingResult;
+  const release = hold("POST known-products");
+  await type(/^Nome/, "Celular novo{Enter}");
+  await lastRequest("POST known-products");
+  unmount();
+  openAt("/play_1");
+  await type(/^Marca/, "Norvea");
+  release();
+  await waitFor(() => expect(knownProductsStore.pendingResult?.description).not.toBe(line?.description));
+  await waitFor(async () => expect((await field(/^Marca/)).value).toBe(""));
+  await button("Confirmar");
+  expect(requests("POST known-products")).toHaveLength(1);
 });
 
 test("a group with nothing left creates one product after another", async () => {

@@ -23,7 +23,6 @@ export function PreSalesLoadForm() {
 
 const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSale>; realm: string }) {
   const action = useAction();
-  const busy = action.busy || (!action.isSending && preSalesStore.isWriting("load-file"));
   const [checkCnpj, setCheckCnpj] = useState(true);
   const [correctionLoad, setCorrectionLoad] = useState(false);
   const [uploading, setUploading] = useState(false);
@@ -120,12 +119,12 @@ const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSa
           />
         </FormSection>
         <SubmitBar lacking={!dateFilled && "Confirme o mês das vendas."}>
-          <Button type="submit" disabled={UserStore.adminLogin || uploading || busy}>
+          <Button type="submit" disabled={UserStore.adminLogin || uploading || action.busy}>
             Carregar Pré Vendas
           </Button>
         </SubmitBar>
       </Form>
-      <ModalBusy busy={busy} />
+      <ModalBusy busy={action.busy} />
       {action.dialogs}
     </Center>
   );

@@ -34,7 +34,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
   const [cpfHelper, setCpfHelper] = useState("");
   const [errorPasswordMessage, setErrorPasswordMessage] = useState("");
   const { save, busy, dialogs } = useSaving({ success: "Seus dados foram alterados com sucesso." });
-  const reloading = useAction();
+  const reloading = useAction("E-mail");
 
   const verifyCpfField = () => {
     const isValid = !changes.cpf || changes.cpf.length === 14;
@@ -61,12 +61,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
 
   return (
     <>
-      <AccountForm
-        title="Dados de contato"
-        busy={busy || usersStore.isWriting("update-data")}
-        dialogs={dialogs}
-        onSubmit={handleSave}
-      >
+      <AccountForm title="Dados de contato" busy={busy} dialogs={dialogs} onSubmit={handleSave}>
         <Field
           {...field("email")}
           required

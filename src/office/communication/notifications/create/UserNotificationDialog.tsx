@@ -29,7 +29,7 @@ export const UserNotificationDialog = observer(function UserNotificationDialog({
 
   return (
     <>
-      <Button variant="outlined" disabled={UserStore.adminLogin} onClick={() => setOpen(true)}>
+      <Button variant="outlined" disabled={busy || UserStore.adminLogin} onClick={() => setOpen(true)}>
         Enviar notificação
       </Button>
       <Dialog
