@@ -1,4 +1,4 @@
-import { DayFormatter, request } from "@trevon/core";
+import { request } from "@trevon/core";
 import {
   audiencesStore,
   campaignsStore,
@@ -70,19 +70,19 @@ test("validates, pays and reverses the sales of a batch", async () => {
   expect(await points()).toBeCloseTo(before);
 });
 
-test("boosts and reports a sale of the last boosted evening by the clock on the wall", async () => {
+test("boosts a sale late on the last boosted day, the last of a year, and reports it there", async () => {
+  vi.setSystemTime(new Date(2026, 11, 27, 22, 30));
   await enter("10000000108");
   const campaign = (await campaignsStore.scope().where({ name: "Smartphones em dobro" }).all())[0]!;
   const line = campaign.productCampaigns!.find(({ productBoosts }) => productBoosts?.length)!;
   const { id, boostEnd } = line.productBoosts![0]!;
-  const day = boostEnd.slice(0, 10);
-  vi.setSystemTime(new Date(`${day}T22:30`));
+  expect(boostEnd).toBe("2026-12-31T23:59:00.000Z");
+  vi.setSystemTime(new Date(2026, 11, 31, 22, 30));
   const body = { campaignId: campaign.id, productCampaignId: line.id, input: "3126" };
   const sale = await request<Sale>("sales/custom", { method: "POST", body });
   expect(sale.productBoostId).toBe(id);
-  const currentDate = `${sale.created.slice(5, 7)}/${sale.created.slice(0, 4)}`;
-  const rows = await searchReportStore.scope().where({ companyId: 2, currentDate }).rows();
-  expect(rows.find((row) => row.id === sale.id)!.createdDate).toBe(DayFormatter(day));
+  const rows = await searchReportStore.scope().where({ companyId: 2, currentDate: "12/2026" }).rows();
+  expect(rows.find((row) => row.id === sale.id)?.createdDate).toBe("31/12/2026");
 });
 
 test("an approval by hand pays for the product that was sold, not for the boost of another", async () => {

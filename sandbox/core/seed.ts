@@ -1,5 +1,12 @@
 import { femaleNames, maleNames, streets, surnames } from "./brazil.ts";
 
+/**
+ * What a clock in Brasília shows at an instant, now unless it is given, as if it showed UTC: so the dates of
+ * campaigns and boosts are kept, and reports written. The server itself may stand in another zone.
+ */
+export const wallClock = (instant: string | number = Date.now()) =>
+  new Date(new Date(instant).getTime() - 3 * 3_600_000).toISOString();
+
 /** Days and months relative to the start of the sandbox, as ISO texts in UTC. */
 export interface Calendar {
   /** day(-3) is the start of the day three days ago, day(0, "14:30") today at half past two. */
@@ -8,7 +15,7 @@ export interface Calendar {
   month(offset: number): string;
 }
 
-export function createCalendar(now = new Date()): Calendar {
+export function createCalendar(now = new Date(wallClock())): Calendar {
   const [year, month, date] = [now.getUTCFullYear(), now.getUTCMonth(), now.getUTCDate()];
   return {
     day(offset, time = "00:00") {

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
 import { picture } from "../core/pictures.ts";
-import type { Maker } from "../core/seed.ts";
+import { type Maker, wallClock } from "../core/seed.ts";
 import { belongsTo, hasMany, type Tables } from "../core/tables.ts";
 import { notPeople, searched } from "../story/history.ts";
 import { prizesSent } from "./consumers.ts";
@@ -336,7 +336,10 @@ export default {
     view: ({ db, parameters: { year, month } }) =>
       db
         .rows("award-exchanges")
-        .filter(({ created, awardStatusId }) => created.startsWith(`${year}-${month}`) && awardStatusId === 3)
+        .filter(
+          ({ created, awardStatusId }) =>
+            wallClock(created).startsWith(`${year}-${month}`) && awardStatusId === 3,
+        )
         .map(({ id, awardId, awardOptionId, customExchangeId, integrationCode, created }) => ({
           id,
           key: methods[db.find("awards", awardId)!.awardMethodId - 1],

@@ -3,7 +3,7 @@ import type { Row } from "../core/filter.ts";
 import type { Tables } from "../core/tables.ts";
 import { peopleOf, salesOf, seenAs } from "../story/facts.ts";
 import { searched } from "../story/history.ts";
-import { date, groupBy, sum } from "../story/reports.ts";
+import { date, groupBy, isWithin, sum } from "../story/reports.ts";
 import { audienceTest } from "./targets.ts";
 
 /** The participants of one campaign, or of all that run in a period. */
@@ -127,7 +127,7 @@ export default {
     parameters: ["companyId", "start", "end"],
     view: ({ db, parameters: { companyId, start, end } }) =>
       participantRows(db, { companyId, dateStart: start, dateEnd: `${end}T99` })
-        .filter(({ agreementDate }) => agreementDate >= start && agreementDate < `${end}T99`)
+        .filter(({ agreementDate }) => isWithin(agreementDate, start, end))
         .map((row) => ({
           Campanha: row.campaignName,
           Nome: row.user,

@@ -1,6 +1,7 @@
 import { fail } from "../core/failure.ts";
 import type { Call } from "../core/operations.ts";
 import { picture, regulationFile } from "../core/pictures.ts";
+import { wallClock } from "../core/seed.ts";
 import { computed, hasMany, type Tables } from "../core/tables.ts";
 import { withNumbers } from "../core/typed.ts";
 import { planOf, plans } from "../story/plans.ts";
@@ -88,13 +89,6 @@ export const inputOf = (campaign: Campaign) => keyOf(inputs, campaign.campaignIn
 export const campaignOf = ({ db, params }: Pick<Call, "db" | "params">): Campaign =>
   db.find("campaigns", params.id) ?? fail(404, "Campanha não encontrada.");
 export const isRanking = (campaign: Campaign) => [5, 12].includes(campaign.campaignTypeId);
-
-/**
- * What a clock in Brasília shows at an instant, now unless it is given, as if it showed UTC: so the dates of
- * campaigns and boosts are kept, and reports written. The server itself may stand in another zone.
- */
-export const wallClock = (instant: string | number = Date.now()) =>
-  new Date(new Date(instant).getTime() - 3 * 3_600_000).toISOString();
 
 /** By the clock of this machine, so that the countdown also shows where that is not Brasília's. */
 const soon = () => new Date(Date.now() + (45 - new Date().getTimezoneOffset()) * 60_000).toISOString();

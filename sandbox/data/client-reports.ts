@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents } from "../core/ledger.ts";
-import { createMaker } from "../core/seed.ts";
+import { createMaker, wallClock } from "../core/seed.ts";
 import type { Tables } from "../core/tables.ts";
 import { type Person, type Place, peopleOf, type SaleFact, salesOf } from "../story/facts.ts";
 import { isTransfer, movementsOf, totalOf } from "../story/finance.ts";
@@ -153,7 +153,7 @@ const twoDigits = (number: number) => String(number).padStart(2, "0");
 
 /** Points earned ("p"), exchanged ("t") and left ("s") in each month of a year. */
 function yearlyBalances(db: Database, { companyId, ano }: Row): Row[] {
-  const year = Number(ano) || new Date().getUTCFullYear();
+  const year = Number(ano || wallClock().slice(0, 4));
   const accounts = groupBy(movementsOf(db, Number(companyId) || 1), ({ person }) => person.user.id);
   return [...accounts.values()].map((lines) => {
     const { person, balance } = lines.at(-1)!;
@@ -172,10 +172,10 @@ function yearlyBalances(db: Database, { companyId, ano }: Row): Row[] {
     for (let number = 1; number <= 12; number++) {
       const start = `${year}-${twoDigits(number)}`;
       const key = twoDigits(number) + String(year).slice(2);
-      const own = lines.filter(({ date }) => date.startsWith(start));
+      const own = lines.filter(({ date }) => wallClock(date).startsWith(start));
       const earned = totalOf(own.filter(isTransfer));
       const traded = cents(earned - totalOf(own));
-      const kept = lines.findLast(({ date }) => date.slice(0, 7) <= start)?.balance ?? 0;
+      const kept = lines.findLast(({ date }) => wallClock(date).slice(0, 7) <= start)?.balance ?? 0;
       totals.p = cents(totals.p + earned);
       totals.t = cents(totals.t + traded);
       Object.assign(row, { [`p${key}`]: earned, [`t${key}`]: traded, [`s${key}`]: kept });
@@ -193,7 +193,7 @@ export default {
   "little-farms": {
     parameters: ["ano", "mes", "loadHistory", "companyId"],
     view: ({ db, parameters }) => {
-      const now = new Date().toISOString();
+      const now = wallClock();
       const areas = salesForce(db, { ano: now.slice(0, 4), mes: now.slice(5, 7), ...parameters });
       return parameters.companyId === 1 ? nationwide(areas) : areas;
     },

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Row } from "../core/filter.ts";
-import { createMaker } from "../core/seed.ts";
+import { createMaker, wallClock } from "../core/seed.ts";
 import type { Table, Tables } from "../core/tables.ts";
 import { habits, peopleOf, type SaleFact, type Scope, salesOf, statusNames } from "../story/facts.ts";
 import { isTransfer, movementsOf, totalOf, type VendorMovement } from "../story/finance.ts";
@@ -15,9 +15,9 @@ type Fact = SaleFact & { line?: { name: string; position: number } };
 
 /** What the charts can group by. */
 const dimensions: Record<string, (fact: Fact) => string | number | null> = {
-  created_year: ({ sale }) => Number(sale.created.slice(0, 4)),
-  created_month: ({ sale }) => Number(sale.created.slice(5, 7)),
-  created_day: ({ sale }) => Number(sale.created.slice(8, 10)),
+  created_year: ({ registered }) => Number(registered.slice(0, 4)),
+  created_month: ({ registered }) => Number(registered.slice(5, 7)),
+  created_day: ({ registered }) => Number(registered.slice(8, 10)),
   status_name: ({ status }) => status,
   product_name: ({ line }) => line?.name ?? null,
   color: ({ line }) => (line ? colours[line.position % colours.length]! : null),
@@ -88,7 +88,13 @@ function earlierSales(db: Database, { companyId, start = "", end = "9" }: Scope)
       if (dice(100, 5) >= share || created < start || created >= end) return [];
       const statusId = fact.sale.statusId === 3 || dice(12, 7) === 0 ? 3 : 2;
       const sale = { ...fact.sale, created, statusId };
-      return { ...fact, sale, status: statusNames[statusId]!, points: statusId === 3 ? 0 : fact.points };
+      return {
+        ...fact,
+        sale,
+        registered: created,
+        status: statusNames[statusId]!,
+        points: statusId === 3 ? 0 : fact.points,
+      };
     });
   });
 }
@@ -240,9 +246,9 @@ function totals(
   nameOf: (line: VendorMovement) => string | null,
 ) {
   const lines = movementsOf(db, Number(companyId) || 1).filter(
-    (line) => line.date.startsWith(String(created_year ?? "")) && nameOf(line),
+    (line) => wallClock(line.date).startsWith(String(created_year ?? "")) && nameOf(line),
   );
-  const monthOf = ({ date }: VendorMovement) => Number(date.slice(5, 7));
+  const monthOf = ({ date }: VendorMovement) => Number(wallClock(date).slice(5, 7));
   return [...groupBy(lines, (line) => `${byMonth && monthOf(line)} ${nameOf(line)}`).values()]
     .map((same) => ({
       name: nameOf(same[0]!),

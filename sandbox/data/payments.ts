@@ -238,14 +238,15 @@ export default {
       Array.from({ length: 12 }, (_, i) => {
         const countLoad = make.int(40, 300);
         const processed = i < 10;
+        const created = make.month(i - 11).replace("T00", "T12");
         return {
-          name: `cartoes-${make.month(i - 11).slice(0, 7)}.xlsx`,
-          filePath: `temp/cartoes-${make.month(i - 11).slice(0, 7)}.xlsx`,
+          name: `cartoes-${created.slice(0, 7)}.xlsx`,
+          filePath: `temp/cartoes-${created.slice(0, 7)}.xlsx`,
           loadStatus: processed ? "PROCESSADO" : "ARQUIVO CARREGADO",
           countLoad,
           countProcess: processed ? countLoad : 0,
-          created: make.month(i - 11),
-          modified: make.month(i - 11),
+          created,
+          modified: created,
         };
       }),
   },
@@ -254,13 +255,14 @@ export default {
       Array.from({ length: 12 }, (_, i) => {
         const countLoad = make.int(200, 4000);
         const processed = i < 10;
+        const created = make.month(i - 11).replace("T00", "T12");
         return {
-          name: `vendas-${make.month(i - 11).slice(0, 7)}.xlsx`,
+          name: `vendas-${created.slice(0, 7)}.xlsx`,
           loadStatus: processed ? "CONCLUÍDO" : "CARREGADO",
           countLoad,
           countProcess: processed ? countLoad : 0,
-          created: make.month(i - 11),
-          modified: make.month(i - 11),
+          created,
+          modified: created,
         };
       }),
   },

@@ -1,14 +1,15 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents, movements } from "../core/ledger.ts";
+import { wallClock } from "../core/seed.ts";
 import type { Tables } from "../core/tables.ts";
 import { daysAgo, habits, latest, type Person, peopleOf, placesOf, scoresOf } from "../story/facts.ts";
 import {
   birthDateOf,
   date,
-  days,
   exchangesOf,
   groupBy,
+  isWithin,
   monthly,
   priceOf,
   salesOfMonth,
@@ -213,13 +214,12 @@ export default {
   "reports-controller/tax-report": {
     parameters: ["companyId", "startDate", "endDate"],
     view({ db, parameters: { companyId, startDate, endDate } }) {
-      const { start, end } = days(startDate, endDate);
       return peopleOf(db, companyId).flatMap(({ user, seller, place }) => {
         const credits = db
           .by("transactions", "accountId", user.accountId)
           .filter(
             ({ transactionTypeId, transactionDate }) =>
-              transactionTypeId === movements.sale.id && transactionDate >= start! && transactionDate < end!,
+              transactionTypeId === movements.sale.id && isWithin(transactionDate, startDate, endDate),
           );
         return credits.map(({ id, amount, transactionDate }) => {
           const retainedAmount = cents(amount * 0.11);
@@ -245,7 +245,7 @@ export default {
       const places = placesOf(db);
       return db
         .list("award-exchanges", { include: ["user", "awardStatus"] })
-        .filter(({ created, user }) => user && created.startsWith(`${year}-${number}`))
+        .filter(({ created, user }) => user && wallClock(created).startsWith(`${year}-${number}`))
         .map((exchange) => {
           const { user, awardStatus, created, awardId, input } = exchange;
           const award = db.find("awards", awardId)!;
@@ -273,8 +273,8 @@ export default {
             TELEFONE: user.mobile?.slice(2) ?? null,
             EMAIL_TROCA: input ?? null,
             DATA_SOLICITACAO: date(created),
-            ANO_SOLICITACAO: created.slice(0, 4),
-            MES_SOLICITACAO: created.slice(5, 7),
+            ANO_SOLICITACAO: year,
+            MES_SOLICITACAO: number,
             TIPO_TROCA: db.find("award-groups", award.awardGroupId)?.name ?? null,
             STATUS: awardStatus?.description ?? null,
           };
@@ -288,7 +288,7 @@ export default {
       const people = new Map(peopleOf(db, companyId).map((person) => [person.user.id, person]));
       return db
         .rows("tickets")
-        .filter(({ created }) => created.startsWith(turned(currentDate)))
+        .filter(({ created }) => wallClock(created).startsWith(turned(currentDate)))
         .flatMap((ticket) => {
           const person = people.get(ticket.userId);
           if (!person || (realm && person.user.realm !== realm)) return [];

@@ -7,7 +7,7 @@ import type { User } from "./users.ts";
 
 /** The columns of every report that lists sales. Put together from parts, so many would take ten times as long. */
 function saleRow(fact: SaleFact, db: Database, request: Request): Row {
-  const { sale, campaign, product, user, roleDetail, place, points, status, validation } = fact;
+  const { sale, registered, campaign, product, user, roleDetail, place, points, status, validation } = fact;
   const { store, merchant, manager, supervisor } = place;
   const detail = db.find("status-details", validation?.statusDetailId)?.description ?? null;
   const pts_n1 = supervisor ? Math.round(points / 10) : 0;
@@ -25,7 +25,7 @@ function saleRow(fact: SaleFact, db: Database, request: Request): Row {
     nome_pdv: store.stateDocument,
     uf: place.uf,
     rede: merchant?.alternativeName ?? null,
-    ano_mes: sale.created.slice(0, 7).replace("-", ""),
+    ano_mes: registered.slice(0, 7).replace("-", ""),
     data_registro: date(sale.created),
     hora_registro: time(sale.created),
     data_validacao: date(sale.validationDate),

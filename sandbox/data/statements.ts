@@ -1,6 +1,7 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents, movements } from "../core/ledger.ts";
+import { wallClock } from "../core/seed.ts";
 import type { Tables } from "../core/tables.ts";
 import { movementsOf } from "../story/finance.ts";
 import { monthly } from "../story/reports.ts";
@@ -30,7 +31,8 @@ function userStatement(db: Database, userId: number): Row[] {
       const type = db.find("transaction-types", transactionTypeId);
       return statementLine(user, {
         id,
-        validationBatch: type.id === movements.sale.id ? `Lote ${transactionDate.slice(0, 7)}` : null,
+        validationBatch:
+          type.id === movements.sale.id ? `Lote ${wallClock(transactionDate).slice(0, 7)}` : null,
         transactionType: type.description,
         detail: description,
         description: type.operation > 0 ? null : "Concluído",
@@ -44,7 +46,7 @@ function userStatement(db: Database, userId: number): Row[] {
 const participantsStatement = (db: Database, { companyId, year, month }: Row): Row[] =>
   movementsOf(db, Number(companyId)).flatMap(
     ({ person, kind, batch, detail, exchange, value, balance, date }, position) =>
-      date.startsWith(`${year}-${month}`)
+      wallClock(date).startsWith(`${year}-${month}`)
         ? statementLine(person.user, {
             id: position + 1,
             validationBatch: batch ?? null,
@@ -73,7 +75,8 @@ function vendorStatement(db: Database, { companyId, year, month: number }: Row):
       transactionType: payment.typePayment,
       description: payment.description,
       value: worthOf(payment),
-      transactionDate: payment.acceptedAt,
+      // A released day has no hour, and the statement shows one.
+      transactionDate: payment.acceptedAt.replace("T00", "T12"),
     }));
   const spent = (id: number, description: string, amount: number, transactionDate: string) => ({
     id,
@@ -106,7 +109,7 @@ function vendorStatement(db: Database, { companyId, year, month: number }: Row):
       balance = cents(balance + line.value);
       return { ...line, cpf: null, username: vendor?.realm ?? null, balance };
     })
-    .filter(({ transactionDate }) => transactionDate.startsWith(`${year}-${number}`));
+    .filter(({ transactionDate }) => wallClock(transactionDate).startsWith(`${year}-${number}`));
 }
 
 export default {

@@ -5,6 +5,7 @@ import type { Call, Operations } from "../core/operations.ts";
 import { createMaker } from "../core/seed.ts";
 import { requestedStores } from "../data/access.ts";
 import { writeDetail } from "../data/users.ts";
+import { date } from "../story/reports.ts";
 import { invite, placeSeller } from "./users.ts";
 
 export default {
@@ -191,14 +192,13 @@ function officeOnly(user: Call["user"]) {
 function profileOf(db: Database, user: any) {
   const { id, name, realm, isOfficeUser, created, contactData, seller, userDocumentValidation } = user;
   const store = seller?.store;
-  const [year, month, day] = created.slice(0, 10).split("-");
   const supervisor = db.rows("users").find((other) => other.isManager);
   return {
     id,
     name,
     birthDate: userDocumentValidation?.birthDate ?? null,
-    created: `${day}-${month}-${year}`,
-    lastAccess: new Date().toLocaleDateString("pt-BR"),
+    created: date(created)!.replaceAll("/", "-"),
+    lastAccess: date(new Date().toISOString()),
     address: contactData && {
       address: contactData.address,
       addressNumber: contactData.addressNumber,

@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
+import { wallClock } from "../core/seed.ts";
 import { type Award, type AwardExchange, blockOf } from "../data/awards.ts";
 import { hasPassword } from "./login.ts";
 
@@ -122,10 +123,10 @@ export default {
       .by("award-exchanges", "input", card.id)
       .filter(({ awardStatusId, awardId }) => awardStatusId === delivered && [11, 12].includes(awardId))
       .flatMap((exchange) => cardMovements(exchange.id, exchange.created, priceOf(db, exchange)));
-    const until = loads.filter(({ createdAt }) => createdAt.slice(0, 7) <= month);
+    const until = loads.filter(({ createdAt }) => wallClock(createdAt).slice(0, 7) <= month);
     return {
       balance: cents(until.reduce((sum, { amount }) => sum + amount, 0)),
-      transactions: until.filter(({ createdAt }) => createdAt.startsWith(month)),
+      transactions: until.filter(({ createdAt }) => wallClock(createdAt).startsWith(month)),
     };
   },
 } satisfies Operations;

@@ -1,6 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
+import { wallClock } from "../core/seed.ts";
 import { campaignOf, isRanking, typeOf } from "../data/campaigns.ts";
 import { productTargetsOf, rewardOf } from "../story/figures.ts";
 import { byBanner, campaignFor, invitationsOf, participationsOf, productLine } from "../story/view.ts";
@@ -202,7 +203,7 @@ export default {
 
 const estateAgencies = 1189;
 
-const isOf = (month: string) => (row: { created: string }) => row.created.startsWith(month);
+const isOf = (month: string) => (row: { created: string }) => wallClock(row.created).startsWith(month);
 /** The stores of a manager, and the sellers in them. */
 const storesOf = ({ db, user }: Call): number[] =>
   db.by("sellers", "userId", user.id)[0]?.managedStores ?? [];

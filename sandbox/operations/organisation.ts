@@ -2,7 +2,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents, type Movement } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
-import { createMaker } from "../core/seed.ts";
+import { createMaker, wallClock } from "../core/seed.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { invitesOf } from "../data/invites.ts";
 import { worthOf } from "../data/payments.ts";
@@ -183,7 +183,7 @@ export default {
     const share = (part: number) => cents((part * 100) / (total || 1));
     const withAccessLog = Math.round(total * make.money(0.6, 0.85));
     const withCampaignUser = Math.round(withAccessLog * make.money(0.5, 0.9));
-    const now = new Date().toISOString();
+    const now = wallClock();
     const days = new Date(Date.UTC(Number(month.slice(0, 4)), Number(month.slice(5)), 0)).getUTCDate();
     return {
       invited,

@@ -1,7 +1,7 @@
 import { fail } from "../core/failure.ts";
 import { cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
-import { wallClock } from "../data/campaigns.ts";
+import { wallClock } from "../core/seed.ts";
 import { progressOf, recount, rewardOf } from "../story/figures.ts";
 import { searched } from "../story/history.ts";
 import { byBanner, foreseen, invitationsOf, participationsOf } from "../story/view.ts";

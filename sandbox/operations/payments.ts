@@ -2,6 +2,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operation, Operations } from "../core/operations.ts";
+import { wallClock } from "../core/seed.ts";
 import { failed, paymentLine, steps } from "../data/payments.ts";
 import { budgetOf, payFromBudget } from "./organisation.ts";
 
@@ -190,7 +191,7 @@ function log(db: Database, manualPaymentId: number, stepId: number, statusId: nu
   });
 }
 
-const thisMonth = () => new Date().toLocaleDateString("pt-BR", { month: "2-digit", year: "numeric" });
+const thisMonth = () => wallClock().slice(0, 7).split("-").reverse().join("/");
 
 const text = (value: unknown) =>
   value === undefined || value === null || value === "" ? null : String(value);

@@ -3,6 +3,7 @@ import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
+import { wallClock } from "../core/seed.ts";
 import type { Campaign } from "../data/campaigns.ts";
 import { rankingItem } from "../data/targets.ts";
 import { budgetOf, payFromBudget } from "./organisation.ts";
@@ -107,7 +108,7 @@ function deliver(db: Database, { id, userId, rankingAwardId }: any, campaign: Ca
   const option = db.find("award-options", db.find("ranking-awards", rankingAwardId).awardOptionId)!;
   const { email, accountId } = db.find("users", userId)!;
   const [vendor] = db.by("vendors", "companyId", campaign.companyId);
-  const date = month ? new Date(month) : new Date();
+  const date = new Date(month ?? wallClock());
   const budget = budgetOf(db, vendor?.id, date.getUTCFullYear(), date.getUTCMonth() + 1);
   payFromBudget(db, budget, accountId!, "ranking", option.price, campaign.name);
   book(db, accountId!, "redemption", option.price, { description: db.find("awards", option.awardId)!.name });

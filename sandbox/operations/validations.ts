@@ -1,6 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import type { Operations } from "../core/operations.ts";
+import { wallClock } from "../core/seed.ts";
 import { inputOf, typeOf } from "../data/campaigns.ts";
 import { resumeOf, summaryOf } from "../data/sales.ts";
 import { APPROVED, lineValidation, preSaleValidation, saleValidation } from "../story/batches.ts";
@@ -198,7 +199,7 @@ function amountOf({ value, name }: any): number {
 }
 
 function budgetOfMonth(db: Database, companyId: number, month?: string) {
-  const date = new Date(month ?? Date.now());
+  const date = new Date(month ?? wallClock());
   const [vendor] = db.by("vendors", "companyId", companyId);
   return (
     db

@@ -1,9 +1,10 @@
 import type { Database } from "../core/database.ts";
+import { wallClock } from "../core/seed.ts";
 import { historyOf, type Sale, searched } from "./history.ts";
 
 /** The budgets of the months that have begun; `age` counts the months since. */
 export function begunMonths(db: Database) {
-  const now = new Date();
+  const now = new Date(wallClock());
   return db
     .rows("monthly-budgets")
     .map(({ id, vendorId, year, month }) => ({

@@ -1,4 +1,5 @@
 import type { Database } from "../core/database.ts";
+import { wallClock } from "../core/seed.ts";
 import type { Campaign } from "../data/campaigns.ts";
 import type { Product } from "../data/products.ts";
 import type { User } from "../data/users.ts";
@@ -22,6 +23,8 @@ export interface Place {
 
 export interface SaleFact {
   sale: Sale;
+  /** When it was registered, on the clock in Brasília: so reports count days and months. */
+  registered: string;
   campaign: Campaign;
   product?: Product;
   user: User;
@@ -35,7 +38,7 @@ export interface SaleFact {
 
 export interface Scope {
   companyId?: number | string | null;
-  /** ISO texts, the first one included. */
+  /** As the clock in Brasília shows them; the first one is included. */
   start?: string;
   end?: string;
 }
@@ -75,7 +78,8 @@ export function salesOf(db: Database, { companyId, start = "", end = "9" }: Scop
   const places = placesOf(db);
   const company = seenAs(companyId);
   return db.rows("sales").flatMap((sale) => {
-    if (sale.created < start || sale.created >= end) return [];
+    const registered = wallClock(sale.created);
+    if (registered < start || registered >= end) return [];
     const campaign = db.find("campaigns", sale.campaignId);
     const place = places.get(sale.storeId);
     const seller = db.find("sellers", sale.sellerId);
@@ -86,6 +90,7 @@ export function salesOf(db: Database, { companyId, start = "", end = "9" }: Scop
     return [
       {
         sale,
+        registered,
         campaign,
         product: db.find("products", db.find("product-campaigns", sale.productCampaignId)?.productId),
         user,

@@ -1,6 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { cents } from "../core/ledger.ts";
-import { type Campaign, isRanking, wallClock } from "../data/campaigns.ts";
+import { wallClock } from "../core/seed.ts";
+import { type Campaign, isRanking } from "../data/campaigns.ts";
 import type { Participation, Sale } from "./history.ts";
 
 /** What a sale is worth to the seller. */

@@ -1,5 +1,6 @@
 import type { Database } from "../core/database.ts";
 import { cents, type Movement, movements } from "../core/ledger.ts";
+import { wallClock } from "../core/seed.ts";
 import { type Person, peopleOf } from "./facts.ts";
 import { groupBy, priceOf, sum } from "./reports.ts";
 import { creditsOf } from "./validation.ts";
@@ -59,7 +60,7 @@ function transfersOf(db: Database, budget: any, people: Map<number, Person>, rec
   const start = new Date(Date.UTC(budget.year, budget.month - 1, 1, 15)).toISOString();
   const paid = (kind: Movement, record: any, detail: string, batch?: string): VendorMovement[] => {
     const person = people.get(record.accountId);
-    const date = record.created.startsWith(start.slice(0, 7)) ? record.created : start;
+    const date = wallClock(record.created).startsWith(start.slice(0, 7)) ? record.created : start;
     return person ? [{ person, kind, value: record.amount, date, detail, batch }] : [];
   };
   const known = [

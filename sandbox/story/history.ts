@@ -1,6 +1,6 @@
 import type { Database } from "../core/database.ts";
 import { picture } from "../core/pictures.ts";
-import { createMaker, type Maker, spelled } from "../core/seed.ts";
+import { createMaker, type Maker, spelled, wallClock } from "../core/seed.ts";
 import { type Campaign, hasStarted, inputOf, typeOf } from "../data/campaigns.ts";
 import { checkpointAt } from "../data/hierarchy.ts";
 import { homeStoreOf } from "../data/places.ts";
@@ -246,7 +246,7 @@ function decide({ db, make, history, now }: Scene, campaign: Campaign, sale: Sal
 
 /** Each month has one batch that validates on its own; it bears the id of the month's budget. */
 function budgetOf(db: Database, companyId: number, date: string) {
-  const [year, month] = date.split("-").map(Number);
+  const [year, month] = wallClock(date).split("-").map(Number);
   const vendor = db.by("vendors", "companyId", companyId)[0];
   return (
     db
@@ -268,7 +268,7 @@ interface Evidence {
 
 /** What the seller typed, as the input of the campaign asks for it. */
 function evidence(kind: string, { make, store, code, created, product, campaignUserId, nth }: Evidence) {
-  const [year, month, date] = created.slice(0, 10).split("-") as [string, string, string];
+  const [year, month, date] = wallClock(created).slice(0, 10).split("-") as [string, string, string];
   const cpf = make.cpf();
   const order = () => `${make.int(1, 9)}-${make.digits(11)}`;
   switch (kind) {

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import type { Row } from "../core/filter.ts";
 import { cents } from "../core/ledger.ts";
-import { wallClock } from "../data/campaigns.ts";
+import { wallClock } from "../core/seed.ts";
 import { type SaleFact, type Scope, salesOf } from "./facts.ts";
 
 /* Periods, as the grids name them. */
@@ -20,10 +20,16 @@ export const turned = (text: unknown) => String(text).split("/").reverse().join(
 /** From the first to the last day. */
 export const days = (start: unknown, end: unknown): Scope => ({ start: String(start), end: `${end}T99` });
 
+/** Whether that was on one of these days, on the clock in Brasília. */
+export function isWithin(instant: string, start: string, end: string) {
+  const day = wallClock(instant).slice(0, 10);
+  return start <= day && day <= end;
+}
+
 /** The grids for the years before this platform show the same months of its last year under those dates. */
 export function salesOfMonth(db: Database, { year, month: number, companyId }: Row): SaleFact[] {
   if (!year || Number(year) > 2018) return salesOf(db, { ...month(`${year}-${number}`), companyId });
-  const now = new Date().toISOString();
+  const now = wallClock();
   const latestYear = Number(now.slice(0, 4)) - (Number(number) < Number(now.slice(5, 7)) ? 0 : 1);
   const then = (date: string) => year + date.slice(4);
   return salesOf(db, month(`${latestYear}-${number}`)).map((fact) => {

@@ -1,7 +1,8 @@
 import type { Database } from "../core/database.ts";
 import type { Include } from "../core/filter.ts";
 import type { Call } from "../core/operations.ts";
-import { type Campaign, hasStarted, isRunning, wallClock } from "../data/campaigns.ts";
+import { wallClock } from "../core/seed.ts";
+import { type Campaign, hasStarted, isRunning } from "../data/campaigns.ts";
 import { audienceTest } from "../data/targets.ts";
 import type { Participation } from "./history.ts";
 import { planOf } from "./plans.ts";
