@@ -60,13 +60,12 @@ export default observer(function FormRelationship({
   const handleAdd = () => {
     const entry = secondaryModel.workingModel;
     if (!entry || isIncomplete || hasRefusal(fields.current)) return;
-    entry.set({ index: entries.length });
+    // The inputs keep what was added: until they are changed there is nothing to add.
+    entry.accept({ ...entry.toJS(), index: entries.length });
     write([...entries, entry.toJS()]);
     setOpen(false);
   };
-  // The inputs keep what was added: one Enter more must not add it again.
-  const handleEnter = () =>
-    JSON.stringify(secondaryModel.workingModel?.toJS()) !== JSON.stringify(entries.at(-1)) && handleAdd();
+  const handleEnter = () => secondaryModel.workingModel?.isEdited && handleAdd();
 
   return (
     <FormSection

@@ -3,11 +3,12 @@ import { CompanyOnly, FormSection, RecordEditor } from "components";
 import { FormRelationship, TextField } from "draft";
 import { type TargetGroup, targetGroupsStore, targetStoresStore, targetUsersStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
-import { StoreTargetRewardFields, UserTargetRewardFields } from "./rewardFields";
+import { refusePending, StoreTargetRewardFields, UserTargetRewardFields } from "./rewardFields";
 import { TargetPicker } from "./targetSelects";
 
 /** The lists show a group by its name and company, and each entry needs the target that it is measured by. */
 function complete(group: Model<TargetGroup>, companyId: number) {
+  refusePending(targetUsersStore, targetStoresStore);
   const { description, targetId, targetUsers, targetStores } = group.toJS();
   const withTarget = <Entry,>(entry: Entry) => ({ ...entry, targetId });
   group.set({

@@ -5,7 +5,7 @@ import { observer } from "mobx-react-lite";
 import { productTargetsStore, targetGroupsStore, targetsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { RecordSelect } from "../common/RecordSelect";
-import { ProductTargetRewardFields } from "./rewardFields";
+import { ProductTargetRewardFields, refusePending } from "./rewardFields";
 
 const TargetGroupEditor = lazyPiece(() => import("./TargetGroupEditor"));
 
@@ -28,6 +28,7 @@ const NewTarget = ({ onSave }: { onSave: (id: Id) => void }) => (
   <RecordEditor
     store={targetsStore}
     saveLabel="Salvar meta"
+    beforeSave={() => refusePending(productTargetsStore)}
     disabled={(target) => !target.g("description")?.trim()}
     failureTitle="Atenção!"
     onSave={onSave}

@@ -80,6 +80,8 @@ test("a new group gets a target that is made in its dialog, and a reward for a s
   await type("Loja", "Tamandi");
   await user.click((await screen.findAllByRole("option"))[0]!);
   await user.type(screen.getAllByLabelText(/^Recompensa/)[1]!, "30");
+  await press("Salvar grupo de metas");
+  expect(await notice()).toMatch(/^Pressione "Incluir"/);
   await user.click(screen.getAllByRole("button", { name: "Incluir" })[1]!);
   await press("Salvar grupo de metas");
   await notice();
