@@ -1,4 +1,10 @@
-import { ClockFormatter, DateFormatter, DateTimeFormatter, DayFormatter } from "@trevon/core";
+import {
+  ClockFormatter,
+  DateFormatter,
+  DateTimeFormatter,
+  DayFormatter,
+  KnownTimeFormatter,
+} from "@trevon/core";
 import { expect, test } from "vitest";
 
 const formatters = [DateFormatter, DateTimeFormatter, DayFormatter, ClockFormatter];
@@ -11,4 +17,9 @@ test.each([
   ["2026-12-26", "26/12/2026", "26/12/2026 00:00", "26/12/2026", "26/12/2026 00:00"],
 ])("in São Paulo %s reads as an instant, a day and a wall clock", (value, ...texts) => {
   expect(formatters.map((format) => format(value))).toEqual(texts);
+});
+
+test("where only a day is stored, no hour is shown", () => {
+  const values = ["2026-12-26T00:00:00.000Z", "2026-12-26", "2026-12-27T01:30:00.000Z"];
+  expect(values.map(KnownTimeFormatter)).toEqual(["26/12/2026", "26/12/2026", "26/12/2026 22:30"]);
 });

@@ -19,7 +19,7 @@ const dateText = (date: dayjs.Dayjs, format: string) => (date.isValid() ? date.f
 
 /** Some fields hold an instant, or a day where the office has typed it or a sheet has brought it. */
 const isStoredDay = (value: string | Date) =>
-  typeof value === "string" && /T(00:00:00(\.0+)?|23:59:59(\.\d+)?)Z$/.test(value);
+  typeof value === "string" && /^[\d-]{10}(T(00:00:00(\.0+)?|23:59:59(\.\d+)?)Z)?$/.test(value);
 
 /** The reader's day of an instant; a stored day as it was stored. */
 export const DateFormatter = (value: Instant | Date | Empty) =>
@@ -27,6 +27,10 @@ export const DateFormatter = (value: Instant | Date | Empty) =>
 
 export const DateTimeFormatter = (value: Instant | Date | Empty) =>
   isEmpty(value) ? "" : dateText(dayjs(value), "DD/MM/YYYY HH:mm");
+
+/** For fields that may hold only a day: the hour where there is one. */
+export const KnownTimeFormatter = (value: Instant | Empty) =>
+  value && isStoredDay(value) ? DateFormatter(value) : DateTimeFormatter(value);
 
 export const DayFormatter = (value: Day | WallClock | Empty) =>
   isEmpty(value) ? "" : dateText(dayjs.utc(value), "DD/MM/YYYY");

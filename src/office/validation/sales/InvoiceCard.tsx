@@ -1,5 +1,5 @@
 import { Divider, Link } from "@mui/material";
-import { CurrencyFormatter, DateTimeFormatter, ResourceLoader } from "@trevon/core";
+import { CurrencyFormatter, KnownTimeFormatter, ResourceLoader } from "@trevon/core";
 import { FormHeader, InfoBox } from "components";
 import { Fragment } from "react";
 import type { SaleInvoice } from "stores";
@@ -37,7 +37,7 @@ export function InvoiceCard({ invoice }: { invoice: SaleInvoice }) {
             of={[
               ["Status", status],
               Boolean(rawResult?.error && rawResult.message) && ["Mensagem erro", rawResult?.message],
-              ["Data", DateTimeFormatter(purchaseDate)],
+              ["Data", KnownTimeFormatter(purchaseDate)],
             ]}
           />
           <FormHeader>Produtos</FormHeader>

@@ -1,4 +1,4 @@
-import { ClockFormatter, DateTimeFormatter } from "@trevon/core";
+import { ClockFormatter, DateTimeFormatter, KnownTimeFormatter } from "@trevon/core";
 import { FormHeader, InfoBox, MicroCard } from "components";
 import dayjs from "dayjs";
 import { Fragment } from "react";
@@ -22,7 +22,7 @@ export function SaleCard({ sale }: { sale: Sale }) {
           ["Valor", sale.price],
           ["Data de registro", DateTimeFormatter(sale.created)],
           ["Previsão de validação", DateTimeFormatter(sale.validateAfter)],
-          ["Data considerada", DateTimeFormatter(consideredDate(sale))],
+          ["Data considerada", KnownTimeFormatter(consideredDate(sale))],
           ["Duplicada", Number(sale.duplication) === 1 ? "Sim" : sale.duplication || null],
         ]}
       />
