@@ -363,8 +363,11 @@ test.each([
     return select(shapeOf("sales", [{ at: stored }]), { where })([{ at: stored }]).length;
   };
   for (const field of ["at", "all"]) {
-    const texts = ["26/12", "12/2026", "26/12/2026", "26/12/2026 22:30", "27/12", "27/12/2026"];
-    expect(texts.map((text) => found(field, text))).toEqual([1, 1, 1, 1, 0, 0]);
+    const texts = ["26/12", "12/2026", "26/12/2026", "26/12/2026 22:30"];
+    expect(texts.map((text) => found(field, text))).toEqual([1, 1, 1, 1]);
+    // The last one would be 26 days into December.
+    const others = ["27/12", "27/12/2026", "56/11/2026"];
+    expect(others.map((text) => found(field, text))).toEqual([0, 0, 0]);
   }
 });
 

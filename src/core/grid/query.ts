@@ -70,7 +70,9 @@ function spansOf(date: string): Where[] {
     return Array.from({ length: 10 }, (_, ago) => spansOf(`${next - ago}-${date}`)).flat();
   }
   const start = dayjs(date);
-  const end = start.add(1, date.includes("T") ? "minute" : date.length > 7 ? "day" : "month");
+  // "29/02" would find the first of March in most years.
+  const exists = start.format("YYYY-MM-DDTHH:mm").startsWith(date);
+  const end = start.add(Number(exists), date.includes("T") ? "minute" : date.length > 7 ? "day" : "month");
   return [{ gte: start.toISOString(), lt: end.toISOString() }];
 }
 
