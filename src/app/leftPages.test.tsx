@@ -114,6 +114,13 @@ test.each<[path: string, opener: string, call: string, texts: Record<string, str
     { "Início da nova campanha": "01032030", "Fim da nova campanha": "31032030" },
     "Confirmar",
   ],
+  [
+    "/master/campaign-details/37",
+    "Cadastrar acelerador",
+    "product-campaigns/add-booster",
+    { "Valor novo": "2" },
+    "Criar Booster",
+  ],
 ])(
   "who comes back to %s while it sends cannot begin anew by %s",
   async (path, opener, call, texts, sender) => {

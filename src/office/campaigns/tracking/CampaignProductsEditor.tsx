@@ -85,11 +85,16 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       title="Produtos"
       rightTitle={
         <Stack direction="row" spacing={1} sx={{ whiteSpace: "nowrap" }}>
-          <Button startIcon={<Add />} onClick={() => setDialog({ kind: "addProduct" })}>
+          <Button
+            startIcon={<Add />}
+            disabled={request.busy}
+            onClick={() => setDialog({ kind: "addProduct" })}
+          >
             Adicionar
           </Button>
           <Button
             startIcon={<Rocket />}
+            disabled={request.busy}
             onClick={() => setDialog({ kind: "booster", productCampaignIds: edits.selectedProducts })}
           >
             Cadastrar acelerador
@@ -98,7 +103,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       }
     >
       {edits.productCampaigns.map((line) => (
-        <ProductLine key={line.id} line={line} edits={edits} onOpen={setDialog} />
+        <ProductLine key={line.id} line={line} edits={edits} busy={request.busy} onOpen={setDialog} />
       ))}
       {isMaster() && (
         <PendingButtons

@@ -24,6 +24,8 @@ export type ProductsDialog =
 interface Props {
   line: ProductCampaign;
   edits: ProductLineEdits;
+  /** Something is being created: a form that is opened meanwhile would create it again. */
+  busy: boolean;
   onOpen: (dialog: ProductsDialog) => void;
 }
 
@@ -37,7 +39,7 @@ const WithButtons = ({ text, children }: { text?: string; children: ReactNode })
   </Box>
 );
 
-export const ProductLine = observer(function ProductLine({ line, edits, onOpen }: Props) {
+export const ProductLine = observer(function ProductLine({ line, edits, busy, onOpen }: Props) {
   const { id, product, productCampaignRewardDistributions: links, productBoosts } = line;
   const rewards = links?.flatMap((link) => rewardsOf(link).map((detail) => ({ link, detail }))) ?? [];
   // What only "Salvar Alterações" sends is for who has that button.
@@ -111,6 +113,7 @@ export const ProductLine = observer(function ProductLine({ line, edits, onOpen }
                   <RowButton
                     label="Adicionar reward"
                     icon={Add}
+                    disabled={busy}
                     onClick={() =>
                       onOpen({ kind: "addReward", rewardDistributionId: link.rewardDistributionId })
                     }
