@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 
 interface Props {
   rest: boolean;
@@ -7,8 +7,19 @@ interface Props {
 
 /** For a form that shows the stored record once it is saved: what would be entered meanwhile would not fit it. */
 export default function RestingFields({ rest, children }: Props) {
+  const root = useRef<HTMLDivElement>(null);
+  const focused = useRef<HTMLElement | null>(null);
+
+  // The browser takes the focus from what rests, and gives none back.
+  useLayoutEffect(() => {
+    const { activeElement, body } = document;
+    if (rest && root.current?.contains(activeElement)) focused.current = activeElement as HTMLElement;
+    if (rest) return;
+    if (activeElement === body) focused.current?.focus({ preventScroll: true });
+    focused.current = null;
+  }, [rest]);
   return (
-    <div inert={rest} style={{ display: "contents" }}>
+    <div ref={root} inert={rest} style={{ display: "contents" }}>
       {children}
     </div>
   );
