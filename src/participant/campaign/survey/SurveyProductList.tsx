@@ -15,7 +15,8 @@ interface Props {
 
 /** The products to look for. An answer that was sent for good is not opened again. */
 export const SurveyProductList = observer(function SurveyProductList({ survey, loaded }: Props) {
-  const lines = campaignsStore.userSalesResult.map((productCampaign) => {
+  const rows = campaignsStore.userSalesResult.filter(({ product }) => product);
+  const lines = rows.map((productCampaign) => {
     const answer = answerOf(productCampaign);
     return {
       id: productCampaign.id,

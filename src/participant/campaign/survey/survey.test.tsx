@@ -1,5 +1,16 @@
 import { UserStore } from "@trevon/core";
-import { button, enter, fail, loseAnswer, open, press, requests, screen, user } from "sandbox/testing";
+import {
+  answer,
+  button,
+  enter,
+  fail,
+  loseAnswer,
+  open,
+  press,
+  requests,
+  screen,
+  user,
+} from "sandbox/testing";
 import { appStateStore, campaignsStore, campaignUsersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { ProductSurvey } from "./ProductSurvey";
@@ -115,6 +126,15 @@ test("a photo on its way is not left behind without a question", async () => {
   expect(survey).toMatchObject({ leaving: true, step: "photo" });
   survey.handleLeave();
   expect(survey).toMatchObject({ leaving: false, step: "products" });
+});
+
+test("a row that has lost its product leaves the others", async () => {
+  const { campaignId } = participation().attributes;
+  const rows = await campaignsStore.userSales(campaignId);
+  answer("campaigns/*/user-sales", [{ ...rows[0], product: null }, ...rows.slice(1)]);
+  open([{ path: "search/:id", component: ProductSurveyScreen }], `/search/${campaignId}`);
+  expect(await button(new RegExp(WITHOUT_ANSWER))).toBeTruthy();
+  expect(screen.getAllByRole("img", { name: "produto" })).toHaveLength(rows.length - 1);
 });
 
 test("prices are typed as they are written here, and a finished product is closed", async () => {
