@@ -4,15 +4,15 @@ import type { ReactNode } from "react";
 interface Options<T> {
   /** The part of the page that sends it, where the page has several. */
   part?: string;
-  /** What the answer says, where that is the only account of what was done: who has left the page reads it too. */
+  /** Draws an answer that is the only account of what was done, for whoever has left the page. */
   report?: (answer: T) => ReactNode;
   /** Only who is still on the same page is led on by the answer. */
   onSuccess?: (answer: T) => void;
-  /** Whether `onFailure` is seen; else the frame tells of the failure. */
+  /** Whether the page that shows the failure is still open. If not, the frame tells of it. */
   isThere?: () => boolean;
 }
 
-/** Those that write and are not seen yet, by the page (and its part) that has sent them. */
+/** The presses that write, by the address and part of their page, until that shows the result. */
 const presses = new Map<string, Promise<unknown>>();
 const placeOf = (part = "") => `${RouterStore.pathname} ${part}`;
 

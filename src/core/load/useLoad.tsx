@@ -45,9 +45,9 @@ export function useLoadFailures() {
 const START = { loaded: false, busy: false, errorMessage: null, inputs: [] };
 
 /**
- * Loads on entry, and anew when one of the inputs changes or a write has ended unseen, which `isUnasked` tells the
- * request; only the newest answer counts. Where there is nothing to ask for, the request gives nothing. `leave`
- * clears what it has put into a shared store. An answer that `isEdited` on the screen is not read again by itself.
+ * Loads on entry and whenever an input changes; only the newest answer counts. A request may return nothing, where
+ * there is nothing to load. `leave` clears what it has put into a shared store. After a write that the page may not
+ * show yet it loads by itself, with `isUnasked`; but not an answer that `isEdited` on the screen.
  */
 export function useLoad<T>(
   request: (isUnasked: boolean) => Promise<T> | undefined,

@@ -30,7 +30,7 @@ export class Model<T extends object = any> extends Requester {
   private live: T | null = null;
   /** As the backend knows the record. */
   private stored: Partial<T>;
-  /** As `discardChanges` has left the record since it was last sent. */
+  /** The fields after `discardChanges`, where that was called while a save was under way. */
   private discarded: T | null = null;
   /** As it was last sent without an answer. */
   private unanswered: Partial<T> = {};
@@ -104,7 +104,7 @@ export class Model<T extends object = any> extends Requester {
     runInAction(() => Object.assign(this.attributes, toJS(fields)));
   }
 
-  /** Takes over what an operation has changed in the backend: nothing that is still to be saved. */
+  /** Takes over fields that the backend has changed already: they are no edits that wait for a save. */
   accept(fields: Partial<T>) {
     this.set(fields);
     this.stored = { ...this.stored, ...toJS(fields) };
@@ -114,7 +114,7 @@ export class Model<T extends object = any> extends Requester {
     return toJS(this.attributes);
   }
 
-  /** To be drawn and thrown away: this one stays as quick to sort and search as it is. */
+  /** For drawing a record once: that makes it observable, which slows sorting and searching down. */
   copy(): this {
     return new (this.constructor as any)(this.plain ?? this.live, this.resource);
   }
@@ -138,7 +138,7 @@ export class Model<T extends object = any> extends Requester {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body: this.toBody(body),
       });
-      // Some operations answer in bare words.
+      // Some operations answer with a text in place of the record.
       const answer = (typeof told === "object" ? told : undefined) as T;
       this.take({ ...(optimistic ? {} : fields), ...answer }, this.discarded ?? sent);
       this.stored = { ...this.stored, ...body, ...answer };
@@ -166,7 +166,7 @@ export class Model<T extends object = any> extends Requester {
     const edits = this.changes(this.toJS());
     const stored = fresh.toJS();
     for (const key of Object.keys(edits) as (keyof T)[]) {
-      // It was stored although no answer came, and its new entries have ids by now.
+      // It was sent without an answer, and has arrived: what was read holds it, with the ids of its new entries.
       const hasArrived =
         key in stored &&
         compareStructural(edits[key], this.unanswered[key]) &&

@@ -9,8 +9,8 @@ interface Change {
 
 /**
  * Switches that are saved as they are turned, one change after the other. Each shows its new position at
- * once, and the stored one again when its save has failed. While an earlier visit of the page changes what
- * `operation` of the store names, they wait.
+ * once, and the stored one again when its save has failed. They are disabled while a change from an earlier visit
+ * of the page is still being saved.
  */
 export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWrite">, operation: string) {
   const isWriting = store.isWriting(operation);
@@ -18,7 +18,7 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
   const [pending, setPending] = useState<Change[]>([]);
   const { watch, dialogs } = useAction();
 
-  /** `save` also writes what `stored` is read from. */
+  /** `save` has to update what `stored` is read from, too. */
   const saved = (name: Change["name"], stored: unknown, save: (checked: boolean) => Promise<unknown>) => ({
     checked: pending.findLast((change) => change.name === name)?.checked ?? Boolean(stored),
     disabled: UserStore.adminLogin || (isWriting && pending.length === 0),
@@ -26,7 +26,7 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
       const change = { name, checked };
       setPending((others) => [...others, change]);
       const before = queue.current;
-      // A page that comes before its turn waits for this change too, and then shows it.
+      // One write from now on, so that a page that is opened before its turn waits for it.
       const sent = store.asOneWrite(operation, (next) => before.then(() => next(() => save(checked))));
       queue.current = watch(sent)
         .then(whenReadAgain)

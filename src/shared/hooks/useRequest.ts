@@ -15,9 +15,9 @@ export function pageState({ busy, errorMessage }: Load<unknown>, records: Model[
 }
 
 /**
- * What a press sends to the backend: one request at a time, with the message of the one that failed. What an earlier
- * visit has sent from here is waited for like an own press. `part` names the part of the page, where it has several;
- * `report` gives what an answer says that is the only account of what was done.
+ * What a press sends to the backend: one request at a time, with the message of the one that failed. While a
+ * request from an earlier visit of the page is under way, it is busy too. `part` names the part of the page, where it
+ * has several. `report` draws an answer that is the only account of what was done.
  */
 export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
   const state = useContext(PageState);
@@ -45,7 +45,7 @@ export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
     setSending(true);
     setErrorMessage(null);
     const ask = () => {
-      // For a control that does not rest.
+      // Some controls stay enabled meanwhile.
       if (earlier) throw new Failure({ message: UNFINISHED, statusCode: 409 });
       if (state === "outdated") throw new Failure({ message: OUTDATED, statusCode: 409 });
       return request();

@@ -36,7 +36,7 @@ export default function useAction(part?: string, report?: (answer: any) => React
   const [notice] = notices;
   const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
 
-  // What was pressed rests meanwhile, which costs it the focus. A window that follows another gives none back either.
+  // A button that is disabled while its request runs loses the focus, and a dialog that follows another returns none.
   const pressed = useRef(document.body);
   const isOver = !busy && !asked && !notice;
   useEffect(() => {
@@ -67,7 +67,7 @@ export default function useAction(part?: string, report?: (answer: any) => React
         else if (told !== false) tell({ title: "Atenção!", message, ...told });
         if (!asksAgain || unanswered) setAsked(null);
         action.onFailure?.(reason);
-        // It may lead to another page, where whoever has left this one is not taken.
+        // It may open another page: not for whoever has left this one already.
         if (unanswered && isThere.current) action.onUnanswered?.();
       },
     );
@@ -112,6 +112,6 @@ export default function useAction(part?: string, report?: (answer: any) => React
     </>
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
-  // A window that covers the busy page would take the focus from the notice.
+  // Some pages are covered while they are busy, and the cover would take the focus from the notice.
   return { run, watch, tell, busy: busy && !notice, isPressed, isSending, dialogs };
 }

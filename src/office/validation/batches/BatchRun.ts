@@ -43,7 +43,7 @@ export class BatchRun {
     let last: Promise<unknown> = Promise.resolve();
     for (const batch of this.batches) {
       const before = last;
-      // Taken from now on: the page of one that waits would pay it as well, and not learn of its turn.
+      // All batches count as being written from now on: else the page of one that waits would offer to pay it.
       last = validationBatchesStore.asOneWrite(String(batch.id), async (next) => {
         await before;
         await next(() => send(batch));
@@ -63,7 +63,7 @@ export class BatchRun {
         tellAway(new Failure({ ...detailsOf(reason), message: told }));
       }
     }
-    // The next run would take the batches by their former figures.
+    // Read them again: the next run chooses its batches by their figures.
     validationBatchesStore.reset([]);
   }
 }
@@ -85,7 +85,7 @@ export class RunOptions {
   startBatch(action: RunAction, rows: readonly Batch[]) {
     // The buttons stay while the dialog fades.
     if (!this.open) return;
-    // What another run has still to do, or has done since the rows were read, would be done twice.
+    // Batches of another run of this action are left out: it would be carried out twice.
     const others = batchRuns.filter((run) => run.isRunning && run.action === action);
     const taken = new Set(others.flatMap(({ batches }) => batches.map(({ id }) => id)));
     const chosen = rows.filter((batch) => this.#takes(batch) && !taken.has(batch.id));
