@@ -1,4 +1,3 @@
-import { ScreenBoundary } from "@trevon/core";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
 import { useNearView } from "shared/hooks/useNearView";
 
@@ -18,7 +17,7 @@ export function CardPlace({ isDue, children: card }: { isDue: boolean; children:
   }, [place, card.key]);
   return (
     <div ref={place} style={isDrawn.current ? undefined : { height: heights.get(card.key) }}>
-      {isDrawn.current && <ScreenBoundary>{card}</ScreenBoundary>}
+      {isDrawn.current && card}
     </div>
   );
 }

@@ -1,4 +1,5 @@
 import { Paper } from "@mui/material";
+import { ScreenBoundary } from "@trevon/core";
 import type { ComponentProps } from "react";
 import type { CardProps } from "shared/campaign/cardProps";
 import { CampaignInvite } from "./CampaignInvite";
@@ -7,11 +8,20 @@ import { cards } from "./cards";
 type Props =
   ({ notAccepted: true } & ComponentProps<typeof CampaignInvite>) | ({ notAccepted?: false } & CardProps);
 
-/** A campaign on the participant's home: an invitation, or the card of its type. */
+/** A campaign on the participant's home. One that cannot be drawn leaves the others standing. */
 export default function Campaign(props: Props) {
+  return (
+    <ScreenBoundary>
+      <Card {...props} />
+    </ScreenBoundary>
+  );
+}
+
+/** An invitation, or the card of its type. */
+function Card(props: Props) {
   if (props.notAccepted) return <CampaignInvite {...props} />;
-  const Card = cards[props.campaign.campaignType?.key ?? ""] ?? UnknownCampaignType;
-  return <Card {...props} />;
+  const CardOfType = cards[props.campaign.campaignType?.key ?? ""] ?? UnknownCampaignType;
+  return <CardOfType {...props} />;
 }
 
 const UnknownCampaignType = () => (
