@@ -122,7 +122,7 @@ export interface AwardOption {
 interface FavouriteAward {
   id?: number;
   awardId: number;
-  award: AwardRecord;
+  award: AwardRecord | null;
 }
 
 /* Who may have what. */

@@ -761,10 +761,10 @@ export interface ChecklistItem {
 export interface ChecklistStore {
   id: number;
   name: string;
-  cnpj: string;
+  cnpj: string | null;
   customStore?: { key: string } | null;
   rawAddress: string | null;
-  checklists: { id?: number; created: Instant; grade: number; nextReminder: Instant | null }[];
+  checklists: { id?: number; created: Instant; grade: number; nextReminder: Instant | null }[] | null;
 }
 
 /** The evaluation of one store by one user. */

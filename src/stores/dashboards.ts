@@ -10,17 +10,22 @@ interface Window extends Company {
   date_end: string;
 }
 
-const list = <T>(path: string, query: Company): Promise<T> => apiClient().get(path, query).promise;
+const ask = <T>(path: string, query: Company): Promise<T> => apiClient().get(path, query).promise;
+/** Some sales lack what they are grouped by. */
+const known = (names: (string | null)[]) => names.filter((name) => name !== null);
 const names = async (path: string, query: Window) =>
-  (await list<{ name: string }[]>(path, query)).map(({ name }) => name);
+  known((await ask<{ name: string | null }[]>(path, query)).map(({ name }) => name));
 
 /** What the filters of the dashboards offer. */
 export const filterChoices = {
   salesRegionals: (query: Window) => names("re-sales-days/distinct-regional", query),
   invoiceRegionals: (query: Window) => names("invoice-data/distinct-regional", query),
-  networks: (query: Company) => list<string[]>("re-sales-days/distinct", query),
-  sellers: (query: Window) =>
-    list<{ cpfs: string[]; codigos: string[] }>("re-sales-days/distinct-cpf-and-codigo-loja", query),
+  networks: async (query: Company) => known(await ask("re-sales-days/distinct", query)),
+  async sellers(query: Window) {
+    const path = "re-sales-days/distinct-cpf-and-codigo-loja";
+    const { cpfs, codigos } = await ask<Record<"cpfs" | "codigos", (string | null)[]>>(path, query);
+    return { cpfs: known(cpfs), codigos: known(codigos) };
+  },
 };
 
 /** Where the backend draws one of its own charts. The route lies beside the API and knows no login. */

@@ -222,7 +222,7 @@ class CampaignUserCollection extends Collection<CampaignUserModel> {
 /** Those that come together in the row of their banner stand for themselves from here on. */
 const participationsOf = (rows: CampaignUser[]) =>
   rows.flatMap(({ banner, campaigns, ...row }): CampaignUser[] => {
-    if (!banner) return [row];
+    if (!banner) return row.campaign ? [row] : [];
     const group = { campaignBannerId: banner.id, campaignBanner: banner };
     return (campaigns ?? []).map((member) => ({ ...member, campaign: { ...group, ...member.campaign! } }));
   });

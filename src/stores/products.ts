@@ -43,7 +43,7 @@ export interface KnownProduct {
   knownProductBrand?: KnownProductBrand;
   knownProductAliases?: KnownProductAlias[] | null;
   /** The products that it counts as. */
-  knownProductProducts?: { id?: number; product: Product }[];
+  knownProductProducts?: { id?: number; product: Product | null }[];
   products?: Product[] | null;
   created?: Instant;
 
@@ -58,7 +58,7 @@ export interface KnownProduct {
 
 export interface KnownProductBrand {
   id: number;
-  name: string;
+  name: string | null;
 }
 
 /**

@@ -120,7 +120,7 @@ export const BrandsPanel = observer(function BrandsPanel() {
   const { selectedBrands, selectedGroups, currentFilter } = brands;
   const load = useLoad(() => brands.ofSelectedGroups(), [selectedGroups.join()]);
   const found = brands.models.filter((brand) =>
-    brand.g("name").toLowerCase().includes(currentFilter.toLowerCase()),
+    brand.g("name")?.toLowerCase().includes(currentFilter.toLowerCase()),
   );
   const search = (
     <TextField

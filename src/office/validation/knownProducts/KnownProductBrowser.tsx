@@ -40,7 +40,7 @@ export const KnownProductBrowser = observer(function KnownProductBrowser() {
           title="Produtos Vinculados"
           field="knownProductProducts"
           formatter={(links: KnownProduct["knownProductProducts"]) =>
-            links?.map(({ product }) => product.name).join(", ")
+            links?.flatMap(({ product }) => product?.name ?? []).join(", ")
           }
         />
         <DataGridColumn title="Data de Criação" field="created" formatter="date" />

@@ -31,10 +31,10 @@ const Editor = observer(function Editor({
   useLoad(() => knownProductsStore.countPendingOnce(), []);
   const catalogue = useLoad(() => productsStore.scope().order("companyId, name").limit(100).rows(), []);
   const field = fieldsOf(product);
-  const links = product.g("knownProductProducts") ?? [];
+  const linked = product.g("knownProductProducts")?.flatMap((link) => link.product ?? []) ?? [];
 
   const handleLink = (chosen?: Product) => {
-    if (!chosen || links.some((link) => link.product.id === chosen.id)) return;
+    if (!chosen || linked.some(({ id }) => id === chosen.id)) return;
     product.set({
       knownProductProducts: [...(product.get("knownProductProducts") ?? []), { product: chosen }],
     });
@@ -59,7 +59,7 @@ const Editor = observer(function Editor({
     product.set({
       knownProductProducts: product
         .get("knownProductProducts")
-        ?.filter((link) => !marked.includes(link.product.id)),
+        ?.filter((link) => !link.product || !marked.includes(link.product.id)),
     });
     setMarked([]);
     if ((product.g("selectedAlias.id") ?? NEW_ALIAS) > NEW_ALIAS) setIsAsking(true);
@@ -92,7 +92,7 @@ const Editor = observer(function Editor({
           subtitle="Defina quais produtos devem ser considerados nessa identificação"
         >
           <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1 }}>
-            {links.map(({ product: { id, name } }) => (
+            {linked.map(({ id, name }) => (
               <Chip
                 key={id}
                 label={name}

@@ -48,7 +48,7 @@ function StoreList({ stores, startChecklist }: Props) {
   if (!stores) return <PageLoading />;
   if (stores.length === 0) return <EmptyMessage content={<strong>Nenhuma loja encontrada</strong>} />;
   return stores.map((store) => {
-    const [latest] = store.checklists;
+    const latest = store.checklists?.[0];
     return (
       <ChecklistItem
         key={store.id}

@@ -94,13 +94,13 @@ test("a save that fails keeps everything, and the next one arrives once", async 
   });
 
   await checklistsStore.inMyStores(CONFIG);
-  const before = checklistsStore.inMyStoresResult![0]!.checklists.length;
+  const before = checklistsStore.inMyStoresResult![0]!.checklists!.length;
   await Promise.all([evaluation.handleSave(), evaluation.handleSave()]);
   expect(RouterStore.pathname).toBe("/checklist");
   await checklistsStore.inMyStores(CONFIG);
   const { checklists } = checklistsStore.inMyStoresResult![0]!;
   expect(checklists).toHaveLength(before + 1);
-  expect(checklists[0]!.grade).toBe(75);
+  expect(checklists![0]!.grade).toBe(75);
 });
 
 const routes = [

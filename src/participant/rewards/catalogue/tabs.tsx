@@ -25,7 +25,7 @@ export const AwardHighlightsTab = observer(function AwardHighlightsTab({ awardGr
       <AwardList title="Prêmios mais trocados" awards={mostExchanged} ranked {...offer} />
       <AwardList
         title="Meus favoritos"
-        awards={awardUsersStore.myResult.map(({ award }) => award)}
+        awards={awardUsersStore.myResult.flatMap(({ award }) => award ?? [])}
         {...offer}
       />
     </>
