@@ -61,11 +61,14 @@ class NewsCollection extends Collection<Model<News>> {
   @observable accessor availableResult: NewsUser[] | null = null;
   @observable accessor getOneResult: NewsUser | null = null;
 
-  /** The posts of the logged user; null when they cannot be read. */
+  /** The posts of the logged user that are still there; null when they cannot be read. */
   available() {
     return this.keep(
       "availableResult",
-      this.rpcGet<NewsUser[]>("available").catch(() => null),
+      this.rpcGet<NewsUser[]>("available").then(
+        (posts) => posts.filter(({ news }) => news),
+        () => null,
+      ),
     );
   }
   /** Likes the post or takes the like back, which shows at once; the backend has one call for both. */

@@ -1,5 +1,6 @@
 import { UserStore } from "@trevon/core";
 import {
+  answer,
   button,
   draw,
   enter,
@@ -44,6 +45,14 @@ test.each([
   ["https://youtu.be/abc", ""],
 ])("%s plays %s", (link, id) => {
   expect(playerAddress(link)).toBe(`https://www.youtube.com/embed/${id}`);
+});
+
+test("a post that is gone leaves the others", async () => {
+  const posts = await newsStore.available();
+  answer("news/available", [{ ...posts![0], newsId: 1, news: null }, ...posts!]);
+  draw(<NewsFeedScreen />);
+  await festival();
+  expect(screen.getAllByRole("article")).toHaveLength(posts!.length);
 });
 
 test("a like shows at once, goes back when it is refused, and survives a feed that was read before it", async () => {
