@@ -5,6 +5,7 @@ export * from "./awards";
 export * from "./campaigns";
 export * from "./chartData";
 export * from "./dashboards";
+export * from "./knownProducts";
 export * from "./news";
 export * from "./notifications";
 export * from "./organisation";

@@ -1,9 +1,9 @@
 import { Collection, type Flag, failureMessage, type Instant } from "@trevon/core";
 import { observable } from "mobx";
 import { type CampaignRecord, campaignsStore, type ProductBoost, type ProductCampaign } from "./campaigns";
+import type { KnownProductAlias } from "./knownProducts";
 import type { Seller, StoreRecord } from "./organisation";
 import type { CampaignUser } from "./participation";
-import type { KnownProductAlias } from "./products";
 import { recordOf } from "./records";
 import type { Validation } from "./validations";
 

@@ -9,9 +9,9 @@ import {
   type WallClock,
 } from "@trevon/core";
 import { observable } from "mobx";
+import type { KnownProductAlias } from "./knownProducts";
 import type { Company } from "./organisation";
 import type { Transaction } from "./payments";
-import type { KnownProductAlias } from "./products";
 import { recordOf } from "./records";
 import type { Sale, SaleStatus, SaleStatusId, StatusDetail } from "./sales";
 import type { RewardDistributionDetail } from "./targets";

@@ -76,14 +76,14 @@ class SubRecord extends Model {
       checkLogin();
       return this.save(fields, options);
     }
-    this.#making = this.#make(fields, options).finally(() => {
+    this.#making = this.make(fields, options).finally(() => {
       this.#making = null;
     });
     return this.#making;
   }
 
   /** The backend knows whose record it is only by the user. */
-  async #make(fields?: object | null, options?: SaveOptions) {
+  private async make(fields?: object | null, options?: SaveOptions) {
     const answer = await super.save(fields, options);
     const link = { [`${this.#field}Id`]: this.id };
     await this.request(path`users/${this.#owner.id}`, { method: "PATCH", body: link });

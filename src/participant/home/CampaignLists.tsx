@@ -1,6 +1,6 @@
-import { Stack } from "@mui/material";
+import { Skeleton, Stack } from "@mui/material";
 import { RealmStore, ResourceLoader, UserStore } from "@trevon/core";
-import { Campaign, CampaignBudgetCard, CustomRealmOptions, EmptyMessage } from "draft";
+import { Campaign, CustomRealmOptions, EmptyMessage, lazyPiece } from "draft";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactElement, startTransition, useEffect, useState } from "react";
@@ -18,6 +18,12 @@ import { type CampaignBannerGroup, groupCampaigns, openInvitations } from "./cam
 import { awaitsRole } from "./dataBanner";
 import { HomeSection } from "./HomeSection";
 import { RoleRequested } from "./RoleRequested";
+
+// Few banners have a budget of their own.
+const CampaignBudgetCard = lazyPiece(
+  () => import("draft/organisms/CampaignBudgetCard"),
+  <Skeleton variant="rounded" height={140} />,
+);
 
 interface Props {
   handleRegister: (campaign: CampaignRecord) => void;

@@ -10,7 +10,7 @@ import { NewsPostCard } from "./NewsPostCard";
 /** The posts that are addressed to the participant; those of the last visit show until the new ones come. */
 export const NewsFeedScreen = observer(function NewsFeedScreen() {
   const { loaded, busy, reload } = useLoad(() => newsStore.available(), []);
-  const posts = newsStore.availableResult?.filter(({ news }) => news);
+  const posts = newsStore.availableResult;
   if (!posts && loaded && !busy) {
     return <PageError message="Não foi possível carregar as notícias." onRetry={reload} />;
   }
