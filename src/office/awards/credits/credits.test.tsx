@@ -159,7 +159,8 @@ test.each(["/vendor", "/credits"])(
   async (path) => {
     await enter("master");
     const release = hold("payments/add-credit");
-    const written = paymentsStore.addCredit(new CreditForm().payment, 2, "Compra de pontos");
+    const { payment } = new CreditForm();
+    const written = paymentsStore.addCredit({ ...payment, amount: 5, created: day }, 2, "Compra de pontos");
     open(routes, path);
     if (path === "/vendor") await press("Memória de cálculo");
     const buttons = () => screen.findAllByRole<HTMLButtonElement>("button", { name: "Editar" });

@@ -36,7 +36,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     if (needsFile && !file) return setUploadError("O upload do arquivo é obrigatório");
     batch.set({ companyId, month: new Period().date });
     action.run({
-      send: () => batch.save(null, { patch: false }),
+      send: () => validationBatchesStore.asOneWrite("create", () => batch.save(null, { patch: false })),
       // The batch may exist: the sheet goes out again only if it is chosen again.
       onUnanswered: () => batch.set({ file: null }),
       success: { title: "Sucesso!", message: "Lote criado com sucesso" },
@@ -79,7 +79,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
                 variant="contained"
                 fullWidth={false}
                 sx={{ minWidth: 200 }}
-                busy={action.busy}
+                busy={action.busy || validationBatchesStore.isWriting("create")}
                 disabled={UserStore.adminLogin}
               >
                 Criar lote

@@ -156,7 +156,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
           <Button
             type="submit"
             variant="contained"
-            loading={action.busy}
+            loading={action.busy || validationBatchesStore.isWriting("create")}
             disabled={UserStore.adminLogin || draft.isWaiting}
           >
             Criar lote
