@@ -106,6 +106,14 @@ test("opening a record takes the held one, else asks for it, and says when there
   expect(store.workingModel?.g("name")).toBe("aqui");
   expect(sent).toHaveLength(0);
 
+  // Any write may have changed it since.
+  store.rpc("pay");
+  await sent[0]!.answer({});
+  store.open(1);
+  await sent[1]!.answer([{ id: 1, name: "paga" }]);
+  expect(store.workingModel?.g("name")).toBe("paga");
+  sent.length = 0;
+
   const missing = store.open(2);
   const refused = expect(missing).rejects.toMatchObject({ error: { statusCode: 404 } });
   await sent[0]!.answer([]);

@@ -113,5 +113,5 @@ export default function useAction(part?: string, report?: (answer: any) => React
   );
   /** `tell` shows a notice that no request led to, such as what a form lacks. */
   // Some pages are covered while they are busy, and the cover would take the focus from the notice.
-  return { run, watch, tell, busy: busy && !notice, isPressed, isSending, dialogs };
+  return { run, watch, tell, busy: busy && !notice, isPressed, isSending: isSending && !notice, dialogs };
 }

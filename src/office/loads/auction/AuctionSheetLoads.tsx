@@ -43,7 +43,7 @@ const LoadDialog = observer(function LoadDialog({
 }) {
   const { type, title, subtitle, required, optional } = sheet;
   const [file, setFile] = useState<string | null>(null);
-  const { run, busy, dialogs } = useAction(title, report);
+  const { run, isSending, dialogs } = useAction(title, report);
   const verify = (filename: string) =>
     run({
       send: () => brevaltoStore.verify(filename, type),
@@ -76,7 +76,7 @@ const LoadDialog = observer(function LoadDialog({
           <Dropfile sheetOnly value={file} disabled={UserStore.adminLogin} onUploadFinish={setFile} />
         </FormSection>
       </Dialog>
-      <ModalBusy busy={busy} />
+      <ModalBusy busy={isSending} />
       {dialogs}
     </>
   );

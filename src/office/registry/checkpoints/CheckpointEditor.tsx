@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
 import { Form, fieldsOf, type ScreenProps, UserStore, useRouter } from "@trevon/core";
-import { Center, FormSection, ModalBusy, RecordPage } from "components";
+import { Center, FormSection, ModalBusy, RecordPage, RestingFields } from "components";
 import dayjs from "dayjs";
 import { Button, DateTimeField, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -43,33 +43,39 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
 
   return (
     <Center>
-      <Form onSubmit={handleSubmit}>
-        <FormSection title="Checkpoint" subtitle="Defina abaixo as informações básicas do checkpoint">
-          <TextField label="Descrição" {...fieldsOf(checkpoint)("description")} />
-          <Stack direction="row" spacing={2}>
-            <DateTimeField
-              utc
-              label="Início"
-              helperText="Horário UTC"
-              value={start}
-              onChange={(time) => setTyped(time && `${time}:00.000Z`)}
-            />
-            <DateTimeField
-              utc
-              isEnd
-              label="Fim"
-              helperText="Horário UTC"
-              value={checkpoint.g("end")}
-              onChange={(time) => checkpoint.set({ end: time && `${time}:59.000Z` })}
-            />
-          </Stack>
-        </FormSection>
-        {!checkpoint.isNew && <CheckpointVersions checkpoint={checkpoint} />}
-        <Button type="submit" sx={{ ml: "auto", minWidth: 200 }} disabled={UserStore.adminLogin}>
-          Salvar
-        </Button>
-      </Form>
-      <ModalBusy busy={action.busy} />
+      <RestingFields rest={action.isPressed}>
+        <Form onSubmit={handleSubmit}>
+          <FormSection title="Checkpoint" subtitle="Defina abaixo as informações básicas do checkpoint">
+            <TextField label="Descrição" {...fieldsOf(checkpoint)("description")} />
+            <Stack direction="row" spacing={2}>
+              <DateTimeField
+                utc
+                label="Início"
+                helperText="Horário UTC"
+                value={start}
+                onChange={(time) => setTyped(time && `${time}:00.000Z`)}
+              />
+              <DateTimeField
+                utc
+                isEnd
+                label="Fim"
+                helperText="Horário UTC"
+                value={checkpoint.g("end")}
+                onChange={(time) => checkpoint.set({ end: time && `${time}:59.000Z` })}
+              />
+            </Stack>
+          </FormSection>
+          {!checkpoint.isNew && <CheckpointVersions checkpoint={checkpoint} />}
+          <Button
+            type="submit"
+            sx={{ ml: "auto", minWidth: 200 }}
+            disabled={action.busy || UserStore.adminLogin}
+          >
+            Salvar
+          </Button>
+        </Form>
+      </RestingFields>
+      <ModalBusy busy={action.isSending} />
       {action.dialogs}
     </Center>
   );

@@ -2,7 +2,7 @@ import ProductIcon from "@mui/icons-material/Inventory2Outlined";
 import UndoIcon from "@mui/icons-material/Undo";
 import { Chip, Stack } from "@mui/material";
 import { Form, fieldsOf, type Model, type ScreenProps, toggled, UserStore, useLoad } from "@trevon/core";
-import { Center, FormSection, ModalBusy, RecordPage } from "components";
+import { Center, FormSection, ModalBusy, RecordPage, RestingFields } from "components";
 import { Autocomplete2, Button, ConfirmDialog, LoadFailures, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -69,65 +69,67 @@ const Editor = observer(function Editor({
   return (
     <Center>
       <LoadFailures />
-      <Form onSubmit={handleSubmit}>
-        <FormSection
-          md={6}
-          span
-          title="Produto Identificado"
-          subtitle="Encontre o produto em que essas regras se aplicam"
-        >
-          <TextField
-            label="Marca"
-            required
-            placeholder="Qual a marca do produto?"
-            {...field("knownProductBrand.name")}
-          />
-          <TextField label="Nome" required placeholder="Digite o nome do produto" {...field("name")} />
-          <TextField label="EAN" placeholder="Digite o código de barras do produto" {...field("ean")} />
-        </FormSection>
-        <FormSection
-          md={6}
-          span
-          title="Produtos Vinculados"
-          subtitle="Defina quais produtos devem ser considerados nessa identificação"
-        >
-          <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1 }}>
-            {linked.map(({ id, name }) => (
-              <Chip
-                key={id}
-                label={name}
-                icon={<ProductIcon fontSize="small" />}
-                onDelete={() => setMarked(toggled(marked, id))}
-                {...(marked.includes(id) && {
-                  color: "primary",
-                  deleteIcon: <UndoIcon titleAccess="Manter vinculado" />,
-                  title: "Será desvinculado ao confirmar",
-                })}
-              />
-            ))}
-          </Stack>
-          <Autocomplete2
-            key={saves}
-            label="Produtos"
-            Store={productsStore}
-            searchField={["company.name", "id", "name"]}
-            limit={100}
-            options={catalogue.answer}
-            value={null}
-            onSelectItem={(row) => handleLink(row as Product | undefined)}
-          />
-        </FormSection>
-        <FormSection>
-          <KnownProductAliasEditor
-            key={saves}
-            product={product}
-            knownProductAliasList={product.get("knownProductAliases") ?? []}
-          />
-        </FormSection>
-        <Button type="submit" fullWidth disabled={UserStore.adminLogin}>
-          Confirmar
-        </Button>
-      </Form>
+      <RestingFields rest={action.isPressed}>
+        <Form onSubmit={handleSubmit}>
+          <FormSection
+            md={6}
+            span
+            title="Produto Identificado"
+            subtitle="Encontre o produto em que essas regras se aplicam"
+          >
+            <TextField
+              label="Marca"
+              required
+              placeholder="Qual a marca do produto?"
+              {...field("knownProductBrand.name")}
+            />
+            <TextField label="Nome" required placeholder="Digite o nome do produto" {...field("name")} />
+            <TextField label="EAN" placeholder="Digite o código de barras do produto" {...field("ean")} />
+          </FormSection>
+          <FormSection
+            md={6}
+            span
+            title="Produtos Vinculados"
+            subtitle="Defina quais produtos devem ser considerados nessa identificação"
+          >
+            <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1 }}>
+              {linked.map(({ id, name }) => (
+                <Chip
+                  key={id}
+                  label={name}
+                  icon={<ProductIcon fontSize="small" />}
+                  onDelete={() => setMarked(toggled(marked, id))}
+                  {...(marked.includes(id) && {
+                    color: "primary",
+                    deleteIcon: <UndoIcon titleAccess="Manter vinculado" />,
+                    title: "Será desvinculado ao confirmar",
+                  })}
+                />
+              ))}
+            </Stack>
+            <Autocomplete2
+              key={saves}
+              label="Produtos"
+              Store={productsStore}
+              searchField={["company.name", "id", "name"]}
+              limit={100}
+              options={catalogue.answer}
+              value={null}
+              onSelectItem={(row) => handleLink(row as Product | undefined)}
+            />
+          </FormSection>
+          <FormSection>
+            <KnownProductAliasEditor
+              key={saves}
+              product={product}
+              knownProductAliasList={product.get("knownProductAliases") ?? []}
+            />
+          </FormSection>
+          <Button type="submit" fullWidth disabled={action.busy || UserStore.adminLogin}>
+            Confirmar
+          </Button>
+        </Form>
+      </RestingFields>
       <ConfirmDialog
         open={isAsking}
         inert={!isAsking}
@@ -138,7 +140,7 @@ const Editor = observer(function Editor({
         onDisagree={() => save(false)}
         onClose={() => setIsAsking(false)}
       />
-      <ModalBusy busy={action.busy} />
+      <ModalBusy busy={action.isSending} />
       {action.dialogs}
     </Center>
   );
