@@ -33,6 +33,10 @@ test("groups and brands narrow the list, and are still chosen on the next visit"
     { id: 1, description: "Poucos", count: 9999 },
     { id: 2, description: "Muitos", count: 10000 },
   ]);
+  answer("known-product-brands", [
+    { id: 1, name: null },
+    { id: 2, name: "Aurik" },
+  ]);
   const { unmount } = openAt("");
   const groups = await screen.findByRole("region", { name: "Grupos de Alias" });
   await waitFor(() => expect(groups.textContent).toContain("999+Muitos9999Poucos"));
