@@ -285,3 +285,17 @@ test("pending edits outlive the end of a save that has nothing to do with them",
   releasePage();
   await waitFor(() => expect(canUndo()).toBe(true));
 });
+
+test("who types is not interrupted while the page is read again", async () => {
+  const release = hold("PUT products/17");
+  await type("Nome", "Ventilador Brisa");
+  await press(/^Salvar/);
+  RouterStore.push("/master/known-products/5");
+  const confirm = await button("Confirmar");
+  const releasePage = hold("GET known-products");
+  release();
+  await waitFor(() => expect(confirm.disabled).toBe(true));
+  expect(screen.queryByRole("dialog")).toBeNull();
+  releasePage();
+  await waitFor(() => expect(confirm.disabled).toBe(false));
+});

@@ -37,6 +37,10 @@ const useStyles = makeStyles()((theme) => ({
   label: { textAlign: "right", color: theme.palette.text.secondary },
 }));
 
+/** "49.90", as offers carry their prices; a number has lost the last zero. */
+const priceText = (price?: number | string | null) =>
+  Number.isInteger(price) ? price : Number(price).toFixed(2);
+
 /** A phone plan that can be picked. */
 export default function MigrationItem({
   title,
@@ -64,9 +68,9 @@ export default function MigrationItem({
         <b className={classes.title}>{title}</b>
         <span className={classes.prices}>
           {(previousPrice ?? currentPrice) !== currentPrice && (
-            <s className={classes.previous}>R${previousPrice}</s>
+            <s className={classes.previous}>R${priceText(previousPrice)}</s>
           )}
-          <b>R${currentPrice}</b>
+          <b>R${priceText(currentPrice)}</b>
         </span>
       </span>
       {Object.entries(details).map(
