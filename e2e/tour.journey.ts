@@ -54,6 +54,14 @@ async function flaw() {
   return isEmpty ? "empty" : /Algo deu errado|Esta página não existe/.exec(main.textContent)?.[0];
 }
 
+/** Runs in the page: an amount as the backend sends it, "35.00". Commissions, rates, plans and logs are meant so. */
+function rawAmount() {
+  if (/commission|activations/.test(location.pathname)) return undefined;
+  // biome-ignore lint/performance/useDomNodeTextContent: the cells of a row must not run together
+  const text = document.querySelector("main")?.innerText ?? "";
+  return /(?<![\d.,$])\d+\.\d{1,2}(?![\d.%])/.exec(text)?.[0];
+}
+
 /** Opens addresses as a link does, without a new start of the application, and gathers what goes wrong. */
 function guide(page: Page) {
   const problems: string[] = [];
@@ -83,6 +91,8 @@ function guide(page: Page) {
       dispatchEvent(new PopStateEvent("popstate"));
     }, address);
     await settle();
+    const amount = await page.evaluate(rawAmount);
+    if (amount) note(amount);
   }
 
   async function openFirstRow(path: string) {
