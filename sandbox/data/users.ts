@@ -75,6 +75,8 @@ const noComplement = { educationLevel: null, nationalId: null, workPassport: nul
 const bareValues = {
   id: 11,
   name: "Otávio Sampaio Reis",
+  gender: "M",
+  email: "otavio.reis@exemplo.com.br",
   cpf: "01234567890",
   isOfficeUser: true,
   roleIds: [1],
