@@ -48,9 +48,12 @@ test("what is shown is renewed when a boost begins", () => {
   expect([isBoosted, campaignTime(campaign, now + changesIn).isBoosted]).toEqual([false, true]);
 });
 
-test("a boost does not outlive its campaign", () => {
-  const campaign = { campaignEnd: after(-1), productCampaigns: [product(5, [-9, boosted, 2])] };
-  expect(campaignTime(campaign, now).days).toBe(-1);
+test.each([
+  [-1, -1],
+  [30, 1],
+])("a boost does not outlive its campaign, which ends in %d hours", (hours, days) => {
+  const campaign = { campaignEnd: after(hours), productCampaigns: [product(5, [-9, boosted, 2])] };
+  expect(campaignTime(campaign, now).days).toBe(days);
 });
 
 test("dates read the same wherever the participant is", () => {

@@ -48,7 +48,8 @@ export function campaignTime(
   }
 
   const left = moment(campaignEnd) - now;
-  const countedTo = boost?.boostEnd ?? campaignEnd;
+  // A boost that was copied from a longer campaign ends with this one.
+  const countedTo = boost && moment(boost.boostEnd) < moment(campaignEnd) ? boost.boostEnd : campaignEnd;
   const waits = turns.map((date) => moment(date) - now).filter((wait) => wait >= 0);
   return {
     days: left < 0 ? -1 : Math.trunc((moment(countedTo) - now) / DAY),
