@@ -25,7 +25,7 @@ export default {
           description: `Base de lojas ${start.slice(5, 7)}/${start.slice(0, 4)}`,
           start,
           end,
-          created: start,
+          created: start.replace("T00", "T12"),
         };
       }),
     relations: {
@@ -44,7 +44,7 @@ export default {
           table,
           companyId,
           description: `Planilha ${id} de ${start.slice(0, 7)}`,
-          created: start,
+          created: start.replace("T00", "T12"),
         })),
       ),
     relations: { changeCheckpoints: hasMany("change-checkpoints"), managers: hasMany("managers") },
