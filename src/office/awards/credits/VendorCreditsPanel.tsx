@@ -24,8 +24,8 @@ export const VendorCreditsPanel = observer(function VendorCreditsPanel({ company
   const [isCalculationOpen, setCalculationOpen] = useState(false);
   const [form, setForm] = useState<CreditForm | null>(null);
 
-  // A form that is opened meanwhile would write back what stood there before.
-  const busy = action.busy || load.busy || paymentsStore.isWriting();
+  // A form that is opened meanwhile, or while the list cannot be read again, would write what stood there before.
+  const busy = action.busy || load.busy || load.errorMessage !== null || paymentsStore.isWriting();
   /** The list behind the form tells whether the credit is there. */
   const showStored = () => setForm(null);
 

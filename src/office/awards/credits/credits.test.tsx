@@ -1,5 +1,6 @@
 import { RouterStore } from "@trevon/core";
 import {
+  button,
   choose,
   dialog,
   enter,
@@ -7,6 +8,7 @@ import {
   field,
   hold,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -170,3 +172,16 @@ test.each(["/vendor", "/credits"])(
     await waitFor(async () => expect((await buttons()).every(({ disabled }) => disabled)).toBe(false));
   },
 );
+
+test("no credit is added to a list that could not be read again after a lost answer", async () => {
+  await enter("master");
+  open(routes, "/vendor");
+  await press("Memória de cálculo");
+  const add = await button("Adicionar Crédito");
+  expect(add.disabled).toBe(false);
+  loseAnswer("payments/add-credit");
+  await fail("GET vendors/balance", "Fora do ar");
+  await paymentsStore.addCredit(new CreditForm().payment, 2, "Compra de pontos").catch(() => {});
+  await screen.findByText("Fora do ar");
+  expect(add.disabled).toBe(true);
+});
