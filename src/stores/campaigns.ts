@@ -546,7 +546,9 @@ class CampaignCollection extends Collection<CampaignModel> {
     const rows = this.rpcGet<CampaignUser[]>("manager-available");
     return this.keep(
       "managerAvailableResult",
-      rows.then((users) => users.map((user): Participation => new Model(user, this.url()))),
+      rows.then((users) =>
+        users.filter(({ campaign }) => campaign).map((user): Participation => new Model(user, this.url())),
+      ),
     );
   }
   stores(campaignId: Id) {
