@@ -257,3 +257,10 @@ test("a ladder names its steps, their rules and prizes", () => {
     "regra 1prêmio 1",
   ]);
 });
+
+test("a ladder whose target is not known has not been reached", () => {
+  const campaignUser = participate("META_FAIXA");
+  withResults(campaignUser, { resolveTargetResult: [target(0, {}, { target: null, targetRanges: null })] });
+  const { container } = draw(<TargetRangeTable campaignUser={campaignUser} />);
+  expect(container.textContent).toContain("Não existe meta definida.");
+});

@@ -38,7 +38,7 @@ export function toLadder(items: TargetProgress[]) {
   return {
     eligibilities: items
       .filter((item) => !isCheck(item))
-      .map((item) => toBar(item, item.targetRanges?.at(-1)?.target ?? item.target)),
+      .map((item) => toBar(item, item.targetRanges?.at(-1)?.target ?? item.target ?? 0)),
     checkboxes: items.filter(isCheck).map((item): CheckTarget => {
       const { title, picture, targetType } = item.targetGroup;
       return {
