@@ -111,6 +111,7 @@ test("a send whose answer is lost is not offered again", async () => {
 });
 
 test("a schedule is a whole hour of the local clock, never a past one, and stays open when refused", async () => {
+  vi.setSystemTime(new Date(2026, 11, 30, 23, 20));
   await enter("master");
   await visitBatch("Última semana do ranking");
   await press("Criar Agendamento");
@@ -129,7 +130,10 @@ test("a schedule is a whole hour of the local clock, never a past one, and stays
   const { body } = await lastRequest("notification-batches/*/schedule");
   expect(body).toEqual({ scheduleDate: new Date(2099, 2, 10, 14).toISOString() });
   await press("Ok");
-  await button("Alterar Agendamento");
+
+  await press("Alterar Agendamento");
+  await press("Alterar Agendamento", await dialog());
+  await screen.findByText("Notificação agendada para: 31/12/2026 00:00");
 });
 
 test("pickers that are opened again show what the record still holds", async () => {

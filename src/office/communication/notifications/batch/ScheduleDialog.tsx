@@ -14,10 +14,11 @@ const HOURS = Array.from({ length: 24 }, (_, hour) => `${String(hour).padStart(2
 
 /** Asks for a day and a whole hour of the user's own clock. */
 export function ScheduleDialog({ title, onConfirm, ...others }: Props) {
-  const [day, setDay] = useState<string | null>(dayjs().format("YYYY-MM-DD"));
-  const [hour, setHour] = useState(dayjs().format("HH:00"));
+  const next = dayjs().add(1, "hour");
+  const [day, setDay] = useState<string | null>(next.format("YYYY-MM-DD"));
+  const [hour, setHour] = useState(next.format("HH:00"));
   const at = (time: string) => dayjs(`${day}T${time}`);
-  const isPast = (time: string) => day !== null && at(time).isBefore(dayjs(), "hour");
+  const isPast = (time: string) => day !== null && at(time).isBefore(dayjs());
 
   return (
     <ConfirmDialog
