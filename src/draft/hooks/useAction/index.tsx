@@ -40,9 +40,12 @@ export default function useAction(part?: string, report?: (answer: any) => React
   const pressed = useRef(document.body);
   const isOver = !busy && !asked && !notice;
   useEffect(() => {
+    if (!isOver) return;
     const { activeElement, body } = document;
     const isLost = activeElement === body || activeElement?.closest("[role=alertdialog]");
-    if (isOver && isLost) pressed.current.focus();
+    if (isLost) pressed.current.focus({ preventScroll: true });
+    // Only once: a page that is read again later must not open the keyboard of a phone.
+    pressed.current = body;
   }, [isOver]);
 
   const perform = <T,>({ success, failure, asksAgain, onSuccess, onClose, ...action }: Action<T>) =>
