@@ -59,6 +59,10 @@ export default defineConfig({
     target: ["chrome98", "safari15.4"],
     chunkSizeWarningLimit: 600,
     modulePreload: { polyfill: false },
+    // Only a function that nobody calls needs this package, which the bundler cannot tell.
+    rolldownOptions: {
+      treeshake: { moduleSideEffects: [{ test: /hoist-non-react-statics/, sideEffects: false }] },
+    },
   },
   cacheDir: process.env.CACHE_DIR || "node_modules/.vite",
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },

@@ -4,6 +4,8 @@ export * from "./awardGroups";
 export * from "./awards";
 export * from "./campaigns";
 export * from "./chartData";
+export * from "./checkpoints";
+export * from "./commissions";
 export * from "./dashboards";
 export * from "./knownProducts";
 export * from "./news";

@@ -49,39 +49,6 @@ export interface ReportLink extends ReportView {
   user?: UserRecord;
 }
 
-interface CommissionSummary {
-  dateCut: string;
-  bestResult: number;
-  teamAverage: number;
-  personalResult: number;
-  centervalue: number;
-  /** In percent, as all figures here but those of `target`. */
-  rvvDsr: number;
-  indicators: CommissionIndicator[];
-}
-
-export interface CommissionIndicator {
-  title: string;
-  description: string;
-  target: {
-    minTarget?: number;
-    current: number;
-    target: number;
-    /** Markers above and under the bar, with the numbers shown beside them. */
-    handcap?: number[] | null;
-    handcapLegend?: number[] | null;
-    handcapBottom?: number[] | null;
-    handcapBottomLegend?: number[] | null;
-    sufix?: string;
-    bottomSufix?: string;
-  };
-  targetValueCurrent: number;
-  targetValueTarget: number;
-  weight: number | null;
-  achievement: number | null;
-  result: number | null;
-}
-
 /** One seller below a manager of the sales force. */
 interface ProductivitySeller {
   loja: string;
@@ -133,16 +100,6 @@ class ReportCollection extends Collection<Model<ReportLink>> {
   }
   grant({ viewName, name, description, options }: ReportView, userId: number) {
     return this.rpc("", { userId, viewName, name, description, options });
-  }
-}
-
-class TarvelCommissionCollection extends Collection {
-  url = () => "commission-tarvels";
-
-  @observable accessor commissionResult: CommissionSummary | null = null;
-
-  commission() {
-    return this.keep("commissionResult", this.rpcGet("commission"));
   }
 }
 
@@ -274,5 +231,4 @@ export const legacyFinancialBalancesStore = new LegacyFinancialBalanceReportColl
 /* Shared instances: services. */
 
 export const reportsStore = new ReportCollection({ include: "user" });
-export const tarvelCommissionsStore = new TarvelCommissionCollection();
 export const dataAnalyticsStore = new DataAnalyticReportCollection("data-analytic");
