@@ -82,7 +82,7 @@ export interface TooltipSettings {
 }
 
 /** As many as a small window has room for; more stand in several columns. */
-const MOST_LINES = 30;
+const MOST_LINES = 35;
 
 /** The values of one category with their shares of the stack. Lines lie over the stack and are no part of it. */
 export function columnTooltip(
@@ -103,5 +103,5 @@ export function columnTooltip(
     return `${bullet} <span style="font-weight:500">${escaped(name)}</span>: ${written(value)}${share || ""}`;
   });
   const sections = Math.ceil(lines.length / MOST_LINES);
-  return `<b>${escaped(label)}</b><div style="columns:${sections}">${lines.join("<br>")}</div><b>Total: ${written(total)}</b>`;
+  return `<b>${escaped(label)}</b><div style="columns:${sections};line-height:16px">${lines.join("<br>")}</div><b>Total: ${written(total)}</b>`;
 }

@@ -47,7 +47,7 @@ export function drawOn(chart: ECharts, option: EChartsCoreOption) {
         transitionDuration: 0.1,
         borderWidth: 0,
         padding: [8, 12],
-        textStyle: { color: "#1f2328", fontSize: 13 },
+        textStyle: { color: "#1f2328", fontSize: 12 },
         position: placeTooltip(chart.getDom()),
         ...(option.tooltip as object),
       },
