@@ -108,6 +108,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
       // The focus has the colour that it has on buttons; the other one may look like an error.
       MuiFormControl: { defaultProps: { color: "secondary" } },
       MuiTextField: { defaultProps: { color: "secondary", variant: "outlined", fullWidth: true } },
+      // It is what the browser scrolls to when nothing is chosen, and lies at the foot of the field by itself.
+      MuiSelect: { styleOverrides: { nativeInput: { height: "100%" } } },
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
       MuiCssBaseline: {
         styleOverrides: {
