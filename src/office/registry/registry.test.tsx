@@ -99,6 +99,12 @@ test("a checkpoint keeps its times in UTC, and its start when that is emptied", 
   await screen.findByDisplayValue("01/07/2030 08:15");
 });
 
+test("the cards of a form that rests while it is sent stand apart", async () => {
+  open(routes, "/checkpoints/3");
+  const form = (await screen.findByText("Versões")).closest("form")!;
+  expect(getComputedStyle(form).gap).toBe("16px");
+});
+
 test("who comes back during a slow save does not write the former start back", async () => {
   open(routes, "/checkpoints/3");
   const release = hold("PUT checkpoints/3");

@@ -43,8 +43,8 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
 
   return (
     <Center>
-      <RestingFields rest={action.isPressed}>
-        <Form onSubmit={handleSubmit}>
+      <Form onSubmit={handleSubmit}>
+        <RestingFields rest={action.isPressed}>
           <FormSection title="Checkpoint" subtitle="Defina abaixo as informações básicas do checkpoint">
             <TextField label="Descrição" {...fieldsOf(checkpoint)("description")} />
             <Stack direction="row" spacing={2}>
@@ -66,15 +66,15 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
             </Stack>
           </FormSection>
           {!checkpoint.isNew && <CheckpointVersions checkpoint={checkpoint} />}
-          <Button
-            type="submit"
-            sx={{ ml: "auto", minWidth: 200 }}
-            disabled={action.busy || UserStore.adminLogin}
-          >
-            Salvar
-          </Button>
-        </Form>
-      </RestingFields>
+        </RestingFields>
+        <Button
+          type="submit"
+          sx={{ ml: "auto", minWidth: 200 }}
+          disabled={action.busy || UserStore.adminLogin}
+        >
+          Salvar
+        </Button>
+      </Form>
       <ModalBusy busy={action.isSending} />
       {action.dialogs}
     </Center>

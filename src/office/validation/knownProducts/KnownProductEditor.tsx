@@ -69,8 +69,8 @@ const Editor = observer(function Editor({
   return (
     <Center>
       <LoadFailures />
-      <RestingFields rest={action.isPressed}>
-        <Form onSubmit={handleSubmit}>
+      <Form onSubmit={handleSubmit}>
+        <RestingFields rest={action.isPressed}>
           <FormSection
             md={6}
             span
@@ -125,11 +125,11 @@ const Editor = observer(function Editor({
               knownProductAliasList={product.get("knownProductAliases") ?? []}
             />
           </FormSection>
-          <Button type="submit" fullWidth disabled={action.busy || UserStore.adminLogin}>
-            Confirmar
-          </Button>
-        </Form>
-      </RestingFields>
+        </RestingFields>
+        <Button type="submit" fullWidth disabled={action.busy || UserStore.adminLogin}>
+          Confirmar
+        </Button>
+      </Form>
       <ConfirmDialog
         open={isAsking}
         inert={!isAsking}

@@ -54,8 +54,8 @@ const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSa
   return (
     <Center>
       <LoadFailures />
-      <RestingFields rest={action.isPressed}>
-        <Form onSubmit={handleSubmit}>
+      <Form onSubmit={handleSubmit}>
+        <RestingFields rest={action.isPressed}>
           <FormSection
             title="Regra de validação"
             subtitle="Pré vendas precisam estar obrigatoriamente vínculadas a uma Regra de Validação, mesmo que seja uma carga manual."
@@ -119,13 +119,13 @@ const LoadForm = observer(function LoadForm({ load, realm }: { load: Model<PreSa
               }}
             />
           </FormSection>
-          <SubmitBar lacking={!dateFilled && "Confirme o mês das vendas."}>
-            <Button type="submit" disabled={UserStore.adminLogin || uploading || action.busy}>
-              Carregar Pré Vendas
-            </Button>
-          </SubmitBar>
-        </Form>
-      </RestingFields>
+        </RestingFields>
+        <SubmitBar lacking={!dateFilled && "Confirme o mês das vendas."}>
+          <Button type="submit" disabled={UserStore.adminLogin || uploading || action.busy}>
+            Carregar Pré Vendas
+          </Button>
+        </SubmitBar>
+      </Form>
       <ModalBusy busy={action.isSending} />
       {action.dialogs}
     </Center>
