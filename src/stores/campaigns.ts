@@ -8,7 +8,7 @@ import {
   path,
   type WallClock,
 } from "@trevon/core";
-import { observable, runInAction } from "mobx";
+import { observable, observableRef, runInAction } from "mobx";
 import type { AwardOption } from "./awards";
 import type { Company, CustomStore, Seller } from "./organisation";
 import type { CampaignUser, Participation } from "./participation";
@@ -525,14 +525,15 @@ class CampaignCollection extends Collection<CampaignModel> {
   @observable accessor availableResult: CampaignModel[] = [];
   /** What a manager's people take part in, as participations. */
   @observable accessor managerAvailableResult: Participation[] = [];
-  @observable accessor storesResult: CampaignStoreRow[] = [];
-  @observable accessor productsResult: ProductCampaign[] = [];
-  @observable accessor userSalesResult: ProductCampaign[] = [];
-  @observable accessor productSellersResult: ProductSellerRow[] = [];
-  @observable accessor productSalesResult: ProductSellerRow[] = [];
-  @observable accessor sellerSalesResult: SellerProductRow[] = [];
+  // A manager may have thousands of stores: their answers are only read, so what is in them need not be observable.
+  @observableRef accessor storesResult: CampaignStoreRow[] = [];
+  @observableRef accessor productsResult: ProductCampaign[] = [];
+  @observableRef accessor userSalesResult: ProductCampaign[] = [];
+  @observableRef accessor productSellersResult: ProductSellerRow[] = [];
+  @observableRef accessor productSalesResult: ProductSellerRow[] = [];
+  @observableRef accessor sellerSalesResult: SellerProductRow[] = [];
   @observable accessor dashboardRankingResult: { id: number; label: string }[] | null = null;
-  @observable accessor rankingResult: RankingRow[] | null = null;
+  @observableRef accessor rankingResult: RankingRow[] | null = null;
   @observable accessor prizesResult: PrizeRow[] | null = null;
   @observable accessor overviewResult: CampaignOverview | null = null;
   @observable accessor avaiableProductCampaignsResult: ProductCampaign[] = [];

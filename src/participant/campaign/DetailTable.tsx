@@ -3,6 +3,7 @@ import { ButtonBase, Skeleton, Table, TableBody, TableCell, TableHead, TableRow 
 import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import type { ReactNode } from "react";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { makeStyles } from "tss-react/mui";
 
 export interface Column<Row> {
@@ -62,62 +63,69 @@ export function DetailTable<Row extends { id: number | string }>({
   isHighlighted,
 }: Props<Row>) {
   const { classes, cx } = useStyles();
+  // There may be thousands of stores, or of places in a ranking.
+  const [part, end] = useScrolledPart(rows ?? [], 100);
   const cellClass = ({ kind }: Column<Row>) => (kind && kind !== "name" ? classes[kind] : undefined);
   return (
-    <Table size="small" className={classes.table} aria-busy={!rows}>
-      {title && <caption>{title}</caption>}
-      <TableHead>
-        <TableRow>
-          {columns.map((column) => (
-            <TableCell key={column.title} className={cellClass(column)}>
-              {column.title}
-            </TableCell>
-          ))}
-          {onClick && <TableCell className={classes.arrow} />}
-        </TableRow>
-      </TableHead>
-      <TableBody>
-        {rows?.map((row) => {
-          const isOpen = opens(row);
-          return (
-            <TableRow
-              key={row.id}
-              hover
-              className={cx(
-                classes.row,
-                isOpen && classes.clickable,
-                isHighlighted?.(row) && classes.highlighted,
-              )}
-              // Presses of the button in the row end here too.
-              onClick={isOpen ? () => onClick?.(row) : undefined}
-            >
-              {columns.map((column) => (
-                <TableCell key={column.title} className={cellClass(column)}>
-                  {isOpen && column.kind === "name" ? (
-                    <ButtonBase className={classes.name}>{column.value(row)}</ButtonBase>
-                  ) : (
-                    column.value(row)
-                  )}
-                </TableCell>
-              ))}
-              {onClick && (
-                <TableCell className={classes.arrow}>{isOpen && <ChevronRight fontSize="small" />}</TableCell>
-              )}
-            </TableRow>
-          );
-        }) ??
-          Array.from({ length: expected }, (_, row) => (
-            <TableRow key={row} className={classes.row}>
-              {columns.map(({ title }) => (
-                <TableCell key={title}>
-                  <Skeleton />
-                </TableCell>
-              ))}
-              {onClick && <TableCell />}
-            </TableRow>
-          ))}
-      </TableBody>
-    </Table>
+    <>
+      <Table size="small" className={classes.table} aria-busy={!rows}>
+        {title && <caption>{title}</caption>}
+        <TableHead>
+          <TableRow>
+            {columns.map((column) => (
+              <TableCell key={column.title} className={cellClass(column)}>
+                {column.title}
+              </TableCell>
+            ))}
+            {onClick && <TableCell className={classes.arrow} />}
+          </TableRow>
+        </TableHead>
+        <TableBody>
+          {(rows && part)?.map((row) => {
+            const isOpen = opens(row);
+            return (
+              <TableRow
+                key={row.id}
+                hover
+                className={cx(
+                  classes.row,
+                  isOpen && classes.clickable,
+                  isHighlighted?.(row) && classes.highlighted,
+                )}
+                // Presses of the button in the row end here too.
+                onClick={isOpen ? () => onClick?.(row) : undefined}
+              >
+                {columns.map((column) => (
+                  <TableCell key={column.title} className={cellClass(column)}>
+                    {isOpen && column.kind === "name" ? (
+                      <ButtonBase className={classes.name}>{column.value(row)}</ButtonBase>
+                    ) : (
+                      column.value(row)
+                    )}
+                  </TableCell>
+                ))}
+                {onClick && (
+                  <TableCell className={classes.arrow}>
+                    {isOpen && <ChevronRight fontSize="small" />}
+                  </TableCell>
+                )}
+              </TableRow>
+            );
+          }) ??
+            Array.from({ length: expected }, (_, row) => (
+              <TableRow key={row} className={classes.row}>
+                {columns.map(({ title }) => (
+                  <TableCell key={title}>
+                    <Skeleton />
+                  </TableCell>
+                ))}
+                {onClick && <TableCell />}
+              </TableRow>
+            ))}
+        </TableBody>
+      </Table>
+      {end}
+    </>
   );
 }
 

@@ -1,6 +1,7 @@
 import { Button, List, Skeleton } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { Dialog, Loaded } from "draft";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { storesStore } from "stores";
 import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 
@@ -30,21 +31,21 @@ export function ManagedStoresDialog({ open, stores, title, isRequested, onClose 
 function Stores({ ids, isRequested }: { ids: number[]; isRequested?: boolean }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list is compared by its content
   const found = useLoad(() => storesStore.withIds(ids), [ids.join()]);
+  const [part, end] = useScrolledPart(found.answer ?? [], 100);
   return (
     <Loaded load={found} placeholder={<Skeleton variant="rounded" height={50 * ids.length} />}>
-      {(stores) => (
-        <List component="nav" disablePadding>
-          {stores.map((store) => (
-            <StoreHierarchyListItem
-              key={store.id}
-              store={store}
-              isManagerRole
-              isRequested={isRequested}
-              divider
-            />
-          ))}
-        </List>
-      )}
+      <List component="nav" disablePadding>
+        {part.map((store) => (
+          <StoreHierarchyListItem
+            key={store.id}
+            store={store}
+            isManagerRole
+            isRequested={isRequested}
+            divider
+          />
+        ))}
+        {end}
+      </List>
     </Loaded>
   );
 }

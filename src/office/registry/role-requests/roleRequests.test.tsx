@@ -1,5 +1,6 @@
 import {
   dialog,
+  draw,
   enter,
   fail,
   field,
@@ -19,6 +20,7 @@ import {
 } from "sandbox/testing";
 import { adminUsersStore, realmRoleDetailsStore, usersStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
+import { ManagedStoresDialog } from "./ManagedStoresDialog";
 import { RoleRequestRoutes } from "./RoleRequestRoutes";
 import { UserRoleOverview } from "./UserRoleOverview";
 import { RoleChange } from "./wizard/RoleChange";
@@ -37,6 +39,12 @@ async function changeTo(key: string) {
   change.askWorkPlace();
   return change;
 }
+
+test("the stores of a supervisor are drawn as far as they are scrolled", async () => {
+  const ids = Array.from({ length: 103 }, (_, i) => i + 1);
+  draw(<ManagedStoresDialog open stores={ids} title="Lojas" onClose={() => {}} />);
+  expect(await screen.findAllByText(/Comércio Ltda/)).toHaveLength(100);
+});
 
 test("the wizard gives a user another role, place and managers", async () => {
   open(routes, "/overview");

@@ -4,6 +4,7 @@ import { Form, UserStore, useLoad } from "@trevon/core";
 import { BusyButton, Field, FooterBar, Loaded, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { storesStore } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { RowList } from "../frame/RowList";
@@ -47,18 +48,18 @@ async function loadManagedStores() {
 
 function ManagedStores() {
   const load = useLoad(loadManagedStores, []);
+  const [part, end] = useScrolledPart(load.answer ?? [], 100);
   return (
     <>
       <Field enabled={false} label="Cargo" disabledLabel={UserStore.logged?.seller?.roleDetail} />
       <Subheader title="Lojas:" />
       <Loaded load={load}>
-        {(stores) => (
-          <RowList>
-            {stores.map((store) => (
-              <StoreListItem key={store.id} store={store} />
-            ))}
-          </RowList>
-        )}
+        <RowList>
+          {part.map((store) => (
+            <StoreListItem key={store.id} store={store} />
+          ))}
+        </RowList>
+        {end}
       </Loaded>
     </>
   );

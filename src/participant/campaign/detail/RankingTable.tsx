@@ -3,7 +3,6 @@ import { ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import type { ComponentType, ReactNode } from "react";
 import { figure } from "shared/format/numbers";
-import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";
@@ -44,15 +43,13 @@ const useStyles = makeStyles()((theme) => ({
 /** The places of a ranking; the participant's own stands out. */
 export function RankingTable({ rows, busy, name, score, Icon }: Props) {
   const { classes, cx } = useStyles();
-  // There may be thousands of places.
-  const [part, end] = useScrolledPart(rows ?? [], 100);
   const own = (draw: (row: RankingRow) => ReactNode) => (row: RankingRow) =>
     row.highlight ? <span className={classes.own}>{draw(row)}</span> : draw(row);
   return (
     <div className={classes.root}>
       {rows && busy && <LinearProgress className={classes.busy} />}
       <DetailTable
-        rows={rows && part}
+        rows={rows}
         expected={5}
         isHighlighted={({ highlight }) => !!highlight}
         columns={[
@@ -79,7 +76,6 @@ export function RankingTable({ rows, busy, name, score, Icon }: Props) {
         ]}
       />
       {rows?.length === 0 && <Notice>Não há participantes no ranking.</Notice>}
-      {end}
     </div>
   );
 }

@@ -1,6 +1,6 @@
 import { RouterStore } from "@trevon/core";
 import { draw, enter, fail, open, press, screen, within } from "sandbox/testing";
-import { campaignsStore } from "stores";
+import { type CampaignStoreRow, campaignsStore } from "stores";
 import { expect, test } from "vitest";
 import { CampaignProductDetailScreen } from "./CampaignProductDetailScreen";
 import { CampaignStoreDetailScreen } from "./CampaignStoreDetailScreen";
@@ -44,6 +44,12 @@ test("a manager goes from a store to a single sale", async () => {
   await press("Processando", await dialog("Vendas validadas e processando"));
   expect(await screen.findByText("Identificador único")).toBeTruthy();
   expect(screen.getAllByText(/^\d{44}$/).length).toBeGreaterThan(0);
+});
+
+test("a phone draws the stores of a manager as far as it is scrolled", () => {
+  const stores = Array.from({ length: 3000 }, (_, id) => ({ customStore: { id, key: `${id}` } }));
+  draw(<ManagerStoresPanel data={stores as CampaignStoreRow[]} busy={false} />);
+  expect(screen.getAllByRole("row").length).toBeLessThan(200);
 });
 
 test.each([
