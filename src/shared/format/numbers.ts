@@ -15,8 +15,11 @@ export const figure = formatter({});
 /** "1.234,50" */
 export const twoDecimals = formatter({ minimumFractionDigits: 2 });
 
-/** For a value of any kind: ids and years are numbers too, so that only a fraction tells an amount. */
+/**
+ * For a value of any kind: ids and years are numbers too, so that only a fraction tells an amount. "1.234" is one
+ * that has been written already.
+ */
 export function written(value: ReactNode): ReactNode {
-  const number = typeof value === "string" && /^-?\d+\.\d+$/.test(value) ? Number(value) : value;
+  const number = typeof value === "string" && /^-?\d+\.\d\d?$/.test(value) ? Number(value) : value;
   return typeof number === "number" && !Number.isInteger(number) ? figure(number) : number;
 }
