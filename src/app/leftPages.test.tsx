@@ -214,7 +214,7 @@ test("a batch that waits for its turn in a run is not paid beside it", async () 
   expect(requests(`validation-batches/${waiting}/pay`)).toHaveLength(1);
 });
 
-test("who is back at an empty form reads that the one before was stored", async () => {
+test("who is back at an empty form reads, as long as it is open, that the one before was stored", async () => {
   RouterStore.push(`${LIST}/add`);
   const release = hold("POST products");
   await type("Nome", "Ventilador Brisa");
@@ -224,7 +224,9 @@ test("who is back at an empty form reads that the one before was stored", async 
   RouterStore.push(`${LIST}/add`);
   expect(await name()).toBe("");
   release();
-  await screen.findByText("O envio anterior foi concluído.");
+  const outcome = await screen.findByText("O envio anterior foi concluído.");
+  RouterStore.push(LIST);
+  await waitFor(() => expect(outcome.isConnected).toBe(false));
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { observable, runInAction } from "mobx";
+import { observable, runInAction, when } from "mobx";
 import type { ReactNode } from "react";
 import { detailsOf, failureMessage } from "../rest/failure";
 import { watchLogin, whenLoginEnds } from "../rest/login";
@@ -42,6 +42,14 @@ export function tellInFrame(part?: string) {
     if (!isMeant || hasEnded()) return;
     const message = report || (hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.");
     keep((notice) => notice.isReport || notice.hasFailed);
-    runInAction(() => awayNotices.push({ page, path, message, hasFailed, isReport }));
+    const notice = { page, path, message, hasFailed, isReport };
+    runInAction(() => awayNotices.push(notice));
+    // On other pages a mere success would only cover what is there.
+    if (!hasFailed && !isReport) {
+      when(
+        () => RouterStore.pathname !== path,
+        () => awayNotices.remove(notice),
+      );
+    }
   };
 }
