@@ -20,6 +20,6 @@ export const twoDecimals = formatter({ minimumFractionDigits: 2 });
  * that has been written already.
  */
 export function written(value: ReactNode): ReactNode {
-  const number = typeof value === "string" && /^-?\d+\.\d\d?$/.test(value) ? Number(value) : value;
+  const number = typeof value === "string" && /^-?\d+\.(?!\d{3}$)\d+$/.test(value) ? Number(value) : value;
   return typeof number === "number" && !Number.isInteger(number) ? figure(number) : number;
 }
