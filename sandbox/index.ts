@@ -139,7 +139,7 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
   };
 }
 
-type Change = (field: string, value: unknown) => unknown;
+type Change = (this: object, field: string, value: unknown) => unknown;
 
 const AMOUNTS = new Set(
   `achievement amount balance budget committedValue cost current currentBalance currentProvisioned discountPrice
@@ -154,8 +154,9 @@ const DAYS = new Set(
 /** Backends write values in more than one way. Decimals always leave as text, "900.00"; the rest depends on who asks. */
 function sentTo(user?: Call["user"]): Change {
   const isBare = user?.cpf?.startsWith("0");
-  return (field, value) => {
-    if (typeof value === "number" && AMOUNTS.has(field)) return value.toFixed(2);
+  return function (field, value) {
+    // What stands beside a label comes out of stored JSON, where numbers stay numbers.
+    if (typeof value === "number" && AMOUNTS.has(field) && !("label" in this)) return value.toFixed(2);
     if (typeof value === "boolean" && user?.isManager) return Number(value);
     if (typeof value !== "string" || !isBare) return value;
     if (/cpf$/i.test(field) && /^\d{11}$/.test(value)) return Number(value);
