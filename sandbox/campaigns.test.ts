@@ -25,6 +25,12 @@ const post = (path: string, body: object) => request(path, { method: "POST", bod
 
 afterEach(() => void vi.useRealTimers());
 
+test("a campaign whose end was emptied is refused, and does not end in 1970", async () => {
+  await enter(master);
+  const emptied = request(`campaigns/${boostedCampaign}`, { method: "PATCH", body: { campaignEnd: null } });
+  await expect(emptied).rejects.toThrow("Informe o período da campanha.");
+});
+
 test("invites the audience of a new campaign, and nobody else", async () => {
   await enter(master);
   const names = ["Lojas SP", "Lojas BA", "Rede Tamandi", "Todas menos Tamandi"];

@@ -375,8 +375,9 @@ const keyOf = <K extends string>(entries: Record<K, readonly [id: number, name: 
   (Object.keys(entries) as K[]).find((key) => entries[key][0] === id);
 
 /** The form of the office sends dates without a zone. */
-function inUtc(date: string) {
-  const instant = new Date(/T[\d:.]+$/.test(date) ? `${date}Z` : date);
+function inUtc(date: string | null) {
+  // As text, since a missing date would be the first day of 1970.
+  const instant = new Date(String(date).replace(/T[\d:.]+$/, "$&Z"));
   return Number.isNaN(instant.getTime())
     ? fail(422, "Informe o período da campanha.")
     : instant.toISOString();
