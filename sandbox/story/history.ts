@@ -92,8 +92,8 @@ function tell(db: Database, make: Maker): History {
 }
 
 function join(id: number, campaign: Campaign, user: any, refused: boolean, make: Maker): Participation {
-  // Midnight in Brazil is some hours later.
-  const agreementDate = later(campaign.campaignStart, make.int(3, 20) / 20);
+  // Midnight in Brazil is some hours later. And 21:00 sharp, midnight in UTC, would be taken for a day without an hour.
+  const agreementDate = later(campaign.campaignStart, (make.int(3, 20) + 0.001) / 20);
   return {
     id,
     campaignId: campaign.id,
