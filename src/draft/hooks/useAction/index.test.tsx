@@ -1,3 +1,5 @@
+import Dialog from "draft/molecules/Dialog";
+import { useState } from "react";
 import { button, draw, notice, press, screen } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import useAction, { type Action } from ".";
@@ -52,6 +54,47 @@ test("who has read the outcome goes on from the button that was pressed", async 
   await press("Pagar");
   await notice();
   expect(document.activeElement).toBe(pay);
+});
+
+/** A form in a dialog that closes with its success, and a row that leaves its list. */
+function Lots() {
+  const { run, dialogs } = useAction();
+  const [isOpen, setOpen] = useState(false);
+  const [isListed, setListed] = useState(true);
+  const success = { message: "Pronto" };
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)}>
+        Novo lote
+      </button>
+      <Dialog open={isOpen}>
+        <button type="button" onClick={() => run({ send: () => setOpen(false), success })}>
+          Criar
+        </button>
+      </Dialog>
+      <ul>
+        {isListed && (
+          <li>
+            <button type="button" onClick={() => run({ send: () => setListed(false), success })}>
+              Excluir
+            </button>
+          </li>
+        )}
+      </ul>
+      {dialogs}
+    </>
+  );
+}
+
+test("where that button is gone, the next place takes the focus: what opened its dialog, or its list", async () => {
+  draw(<Lots />);
+  await press("Novo lote");
+  await press("Criar");
+  await notice();
+  expect(document.activeElement).toBe(await button("Novo lote"));
+  await press("Excluir");
+  await notice();
+  expect(document.activeElement).toBe(screen.getByRole("list"));
 });
 
 test("a notice waits for the one before it, and moving on waits for both", async () => {

@@ -3,6 +3,7 @@ import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
+import { holdFocus } from "./holdFocus";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
 type Notice = Pick<ComponentProps<typeof AlertDialog>, "title" | "message" | "okButtonMessage" | "onConfirm">;
@@ -37,15 +38,14 @@ export default function useAction(part?: string, report?: (answer: any) => React
   const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
 
   // A button that is disabled while its request runs loses the focus, and a dialog that follows another returns none.
-  const pressed = useRef(document.body);
+  const returnFocus = useRef<() => unknown>(undefined);
   const isOver = !busy && !asked && !notice;
   useEffect(() => {
     if (!isOver) return;
-    const { activeElement, body } = document;
-    const isLost = activeElement === body || activeElement?.closest("[role=alertdialog]");
-    if (isLost) pressed.current.focus({ preventScroll: true });
+    const isLost = document.activeElement?.matches("body, .MuiDialog-container, [role=alertdialog] *");
+    if (isLost) returnFocus.current?.();
     // Only once: a page that is read again later must not open the keyboard of a phone.
-    pressed.current = body;
+    returnFocus.current = undefined;
   }, [isOver]);
 
   const perform = <T,>({ success, failure, asksAgain, onSuccess, onClose, ...action }: Action<T>) =>
@@ -84,7 +84,7 @@ export default function useAction(part?: string, report?: (answer: any) => React
   };
 
   const run = <T,>(action: Action<T>) => {
-    pressed.current = document.activeElement as HTMLElement;
+    returnFocus.current = holdFocus();
     if (action.question) setAsked(action);
     else perform(action);
   };
