@@ -19,6 +19,7 @@ import { toggled, useLoad, useRouter } from "@trevon/core";
 import { Loaded, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { knownProductBrandsStore as brands, knownProductsStore } from "stores";
 
 const spinner = (
@@ -122,6 +123,7 @@ export const BrandsPanel = observer(function BrandsPanel() {
   const found = brands.models.filter((brand) =>
     brand.g("name")?.toLowerCase().includes(currentFilter.toLowerCase()),
   );
+  const [part, end] = useScrolledPart(found, 100);
   const search = (
     <TextField
       size="small"
@@ -134,7 +136,7 @@ export const BrandsPanel = observer(function BrandsPanel() {
   return (
     <Panel title="Categorias" top={search}>
       <Loaded load={load} placeholder={spinner}>
-        {found.map((brand) => (
+        {part.map((brand) => (
           <Box
             key={brand.id}
             component="label"
@@ -158,6 +160,7 @@ export const BrandsPanel = observer(function BrandsPanel() {
             />
           </Box>
         ))}
+        {end}
         {found.length === 0 && <Nothing>Nenhuma categoria encontrada.</Nothing>}
       </Loaded>
     </Panel>

@@ -28,6 +28,15 @@ const previews = () => requests("known-products/invoice-products").map(({ body }
 
 beforeEach(() => enter("master"));
 
+test("a thousand brands are drawn as far as they are scrolled", async () => {
+  answer(
+    "known-product-brands",
+    Array.from({ length: 1000 }, (_, id) => ({ id, name: `Marca ${id}` })),
+  );
+  openAt("");
+  expect(await screen.findAllByRole("checkbox", { name: /^Marca/ })).toHaveLength(100);
+});
+
 test("groups and brands narrow the list, and are still chosen on the next visit", async () => {
   answer("known-products/count-pending", [
     { id: 1, description: "Poucos", count: 9999 },
