@@ -1,5 +1,6 @@
 import { RouterStore } from "@trevon/core";
 import {
+  answer,
   button,
   choose,
   dialog,
@@ -40,6 +41,21 @@ async function addProduct() {
   await choose(/^Selecione audiência/, "Lojas SP");
   await user.click(add);
 }
+
+test("one of thousands of products is found by typing", async () => {
+  answer(
+    "products",
+    Array.from({ length: 3000 }, (_, id) => ({ id, name: `Fogão ${id}` })),
+  );
+  open(routes, "/list/add");
+  await press("Adicionar");
+  await choose(/^Selecione produto/, "Fogão 1");
+  await user.click(screen.getByRole("combobox", { name: /^Selecione produto/ }));
+  expect(screen.getAllByRole("option").length).toBeLessThan(200);
+  await type("Pesquisar", "fogao 2999");
+  await user.click(screen.getByRole("option", { name: "Fogão 2999" }));
+  expect(screen.getByRole("combobox", { name: /^Selecione produto/ }).textContent).toBe("Fogão 2999");
+});
 
 test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {
   open(routes, "/list/add");
