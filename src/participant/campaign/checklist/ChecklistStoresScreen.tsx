@@ -3,6 +3,7 @@ import dayjs from "dayjs";
 import { ChecklistItem, EmptyMessage, LoadFailures } from "draft";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useState } from "react";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { type ChecklistStore, checklistsStore } from "stores";
 import { storeTitle } from "./storeTitle";
 import { TabbedColumn } from "./TabbedColumn";
@@ -45,19 +46,25 @@ interface Props {
 }
 
 function StoreList({ stores, startChecklist }: Props) {
+  const [part, end] = useScrolledPart(stores ?? [], 100);
   if (!stores) return <PageLoading />;
   if (stores.length === 0) return <EmptyMessage content={<strong>Nenhuma loja encontrada</strong>} />;
-  return stores.map((store) => {
-    const latest = store.checklists?.[0];
-    return (
-      <ChecklistItem
-        key={store.id}
-        primaryText={storeTitle(store)}
-        secondaryText={`Avaliado em: ${latest ? dayjs(latest.created).format("DD/MM/YYYY") : "-"}`}
-        percentage={latest ? latest.grade : 100}
-        reminder={latest?.nextReminder}
-        onClick={() => startChecklist(store.id)}
-      />
-    );
-  });
+  return (
+    <>
+      {part.map((store) => {
+        const latest = store.checklists?.[0];
+        return (
+          <ChecklistItem
+            key={store.id}
+            primaryText={storeTitle(store)}
+            secondaryText={`Avaliado em: ${latest ? dayjs(latest.created).format("DD/MM/YYYY") : "-"}`}
+            percentage={latest ? latest.grade : 100}
+            reminder={latest?.nextReminder}
+            onClick={() => startChecklist(store.id)}
+          />
+        );
+      })}
+      {end}
+    </>
+  );
 }

@@ -1,5 +1,5 @@
 import { RouterStore, UserStore } from "@trevon/core";
-import { button, enter, fail, open, press, screen, user, waitFor, within } from "sandbox/testing";
+import { answer, button, enter, fail, open, press, screen, user, waitFor, within } from "sandbox/testing";
 import { type ChecklistItem, checklistsStore } from "stores";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { ChecklistEvaluationScreen } from "./ChecklistEvaluationScreen";
@@ -107,6 +107,15 @@ const routes = [
   { path: "checklist/:id/:configId", component: ChecklistEvaluationScreen },
   { path: "checklist", component: ChecklistStoresScreen },
 ];
+
+test("a phone draws thousands of stores to evaluate as far as it is scrolled", async () => {
+  answer(
+    "checklists/in-my-stores",
+    Array.from({ length: 3000 }, (_, id) => ({ id })),
+  );
+  open([{ path: "/checklist", component: ChecklistStoresScreen }], "/checklist");
+  expect(await screen.findAllByText("Avaliado em: -")).toHaveLength(100);
+});
 
 test("a store is evaluated with a comment and a reminder, from its row in the list and back to it", async () => {
   open(routes, "/checklist");

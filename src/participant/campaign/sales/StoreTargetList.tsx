@@ -2,6 +2,7 @@ import { Skeleton } from "@mui/material";
 import { StatusIcon } from "draft";
 import type { Status } from "draft/icons/StatusIcon";
 import { figure } from "shared/format/numbers";
+import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { AGENCY_STATUS, type CampaignStoreRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 
@@ -35,27 +36,31 @@ function statusOf({ status, invalid }: CampaignStoreRow): Status {
 /** How far each agency is. */
 export function StoreTargetList({ data, busy }: Props) {
   const { classes } = useStyles();
+  const [part, end] = useScrolledPart(data, 100);
   if (busy && data.length === 0) return <Skeleton variant="rectangular" height={192} />;
   return (
-    <ul className={classes.root}>
-      {data.map((store, i) => (
-        <li key={i} className={classes.row}>
-          <StatusIcon status={statusOf(store)} />
-          <div className={classes.store}>
-            {store.name}
-            <small>{store.status?.description}</small>
-          </div>
-          <small className={classes.figures}>
-            <span>
-              Meta: <strong>{figure(store.target)}</strong>
-            </span>
-            <span>
-              Vendas: <strong>{figure(store.sales)}</strong>
-            </span>
-            <strong>{store.grupo}</strong>
-          </small>
-        </li>
-      ))}
-    </ul>
+    <>
+      <ul className={classes.root}>
+        {part.map((store, i) => (
+          <li key={i} className={classes.row}>
+            <StatusIcon status={statusOf(store)} />
+            <div className={classes.store}>
+              {store.name}
+              <small>{store.status?.description}</small>
+            </div>
+            <small className={classes.figures}>
+              <span>
+                Meta: <strong>{figure(store.target)}</strong>
+              </span>
+              <span>
+                Vendas: <strong>{figure(store.sales)}</strong>
+              </span>
+              <strong>{store.grupo}</strong>
+            </small>
+          </li>
+        ))}
+      </ul>
+      {end}
+    </>
   );
 }
