@@ -21,7 +21,7 @@ export abstract class Registration<Variant = unknown> {
   @observable accessor modalReason = false;
   @observable accessor consentDialog = false;
   @observable accessor checkedCompanies: number[] = [];
-  @observable accessor busy = false;
+  @observable accessor isPressed = false;
   /** Of the alert, which is open while there is one. */
   @observable accessor message: string | null = null;
   @observable accessor openSuccess = false;
@@ -36,6 +36,11 @@ export abstract class Registration<Variant = unknown> {
   protected abstract places(): Pick<WorkplaceRequest, "stores" | "userId">;
   /** Back to an empty form. */
   protected abstract restart(): void;
+
+  /** Also while a registration is under way that an earlier visit has sent. */
+  get busy() {
+    return this.isPressed || usersStore.isWriting("store");
+  }
 
   /** Gives the function that ends the registration. */
   open = () => {
@@ -92,11 +97,13 @@ export abstract class Registration<Variant = unknown> {
   handleConfirmConsentDialog = () => {
     // Taken before the wait: leaving the screen meanwhile empties the reason and the managers.
     const request = this.#request();
-    return this.perform(async () => {
-      await this.visit.writeConsents(this.checkedCompanies);
-      this.handleCloseConsent();
-      await this.#handleConfirm(request);
-    });
+    return this.perform(() =>
+      usersStore.asOneWrite("store", async (next) => {
+        await this.visit.writeConsents(this.checkedCompanies);
+        this.handleCloseConsent();
+        await next(() => this.#handleConfirm(request));
+      }),
+    );
   };
 
   #request = (): WorkplaceRequest => ({
@@ -133,9 +140,9 @@ export abstract class Registration<Variant = unknown> {
   /** One request at a time; its failure goes into the alert. */
   protected async perform(request: () => Promise<void>) {
     if (this.busy || this.openSuccess) return;
-    this.set({ busy: true });
+    this.set({ isPressed: true });
     await sendPress(request, (failure) => this.set({ message: failureMessage(failure) }));
-    this.set({ busy: false });
+    this.set({ isPressed: false });
   }
 
   protected set(fields: Partial<Registration> | Partial<Variant>) {

@@ -3,7 +3,7 @@ import { RealmStore, useRouter } from "@trevon/core";
 import { AlertDialog, ConsentDialog, SuccessMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactNode, useLayoutEffect } from "react";
-import { storesStore, usersStore } from "stores";
+import { storesStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { ChangeReasonDialog } from "./ChangeReasonDialog";
 import { ManagerSelectionStep } from "./ManagerSelectionStep";
@@ -40,9 +40,7 @@ export const RegistrationFrame = observer(function RegistrationFrame({
 }: Props) {
   const router = useRouter();
   useLayoutEffect(() => registration.open(), [registration]);
-  const { walk, message } = registration;
-  // Also while a registration is under way that an earlier visit has sent.
-  const busy = registration.busy || usersStore.isWriting("store");
+  const { walk, message, busy } = registration;
   const { editingStore, changeOnlyHierarchy } = storesStore;
 
   const resolveStep = () => {

@@ -15,7 +15,9 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
   @observableRef accessor newStore: StoreRecord | UnknownStore | null = null;
 
   /** Whoever has no store yet starts with the lookup. */
-  loadCurrentStore = async () => {
+  loadCurrentStore = async (isUnasked: boolean) => {
+    // After a write the user may work elsewhere.
+    if (isUnasked) await UserStore.refresh();
     const store = await storesStore.current();
     if (!store) storesStore.assign({ editingStore: true, editReason: "" });
     return store;

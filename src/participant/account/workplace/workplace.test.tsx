@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import { HomeDataBanner } from "participant/home/HomeDataBanner";
 import { StrictMode } from "react";
@@ -105,6 +106,32 @@ test("consents whose answer got lost are not written again", async () => {
   await screen.findByText("Seu local de trabalho foi alterado com sucesso!");
   expect(requests("POST user-consents")).toHaveLength(1);
   expect(UserStore.logged?.seller?.storeId).toBe(1);
+});
+
+test("a registration whose answer got lost shows in the page", async () => {
+  await enter("withoutStore", { realm: "simples" });
+  open(routes, PATH);
+  await type(LOOKUP, "40223{Enter}");
+  loseAnswer("POST users/store");
+  await press("Confirmar");
+  await press("Ok");
+  // Only who has a store can keep it.
+  await button("Cancelar");
+});
+
+test("whoever comes back waits for the registration of the earlier visit, from its consents on", async () => {
+  await enter("withoutStore");
+  open(routes, PATH);
+  await type(LOOKUP, "40223{Enter}");
+  await press("Confirmar");
+  const release = hold("POST user-consents");
+  await press("Permitir");
+  act(() => RouterStore.push("/"));
+  act(() => RouterStore.push(PATH));
+  expect((await field(LOOKUP)).readOnly).toBe(true);
+  release();
+  await waitFor(async () => expect((await field(LOOKUP)).readOnly).toBe(false));
+  expect((await sent()).stores).toMatchObject([{ id: 1 }]);
 });
 
 test("a seller moves to a store that is unknown so far", async () => {
