@@ -11,14 +11,23 @@ const STEPS = ["data", "tips", "selfie", "front", "back", "result"] as const;
 /** What the wizard collects, and where it stands. */
 export class DocumentValidation {
   @observable accessor step = 1;
-  @observable accessor userData: DocumentPerson = storedPerson();
+  /** What was typed over the stored data. */
+  @observable accessor changes: Partial<DocumentPerson> = {};
   @observable accessor photos: Partial<Record<DocumentSide, DocumentPhoto>> = {};
-  @observable accessor validated = UserStore.logged?.userDocumentValidation?.validated === 1;
+  /** True by an answer, false since "Atualizar"; before either, what is stored tells. */
+  @observable accessor isValid: boolean | null = null;
   /** Why the validation was refused, or why it could not be made. */
   @observable accessor cod: string | number | null = null;
   @observable accessor errorMessage: string | null = null;
   /** The validation is under way, or nobody knows yet whether it was. */
   @observable accessor busy = false;
+
+  get userData(): DocumentPerson {
+    return { ...storedPerson(), ...this.changes };
+  }
+  get validated() {
+    return this.isValid ?? UserStore.logged?.userDocumentValidation?.validated === 1;
+  }
 
   get content() {
     return STEPS[this.step - 1] ?? "result";
@@ -36,8 +45,8 @@ export class DocumentValidation {
   }
 
   handleUserData = (fields: Partial<DocumentPerson>) =>
-    assign(this, { userData: { ...this.userData, ...fields } });
-  handleUpdate = () => assign(this, { validated: false });
+    assign(this, { changes: { ...this.changes, ...fields } });
+  handleUpdate = () => assign(this, { isValid: false });
   handleBack = () => assign(this, { step: Math.max(1, this.step - 1) });
 
   changeImage(side: DocumentSide, photo: DocumentPhoto) {
@@ -54,11 +63,11 @@ export class DocumentValidation {
   async #validate() {
     const { selfie, front, back } = this.photos;
     if (!selfie || !front || !back) return;
-    assign(this, { busy: true, validated: false, cod: null, errorMessage: null });
+    assign(this, { busy: true, cod: null, errorMessage: null });
     await sendPress(
       async () => {
         const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
-        assign(this, { validated: !!infoIsValid, cod });
+        assign(this, infoIsValid ? { isValid: true } : { cod });
         // The home and the awards look at the user, whichever way leads there.
         UserStore.refresh().catch(() => {});
       },

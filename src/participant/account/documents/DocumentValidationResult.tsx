@@ -25,9 +25,9 @@ export const DocumentValidationResult = observer(function DocumentValidationResu
             ? "Documentos validados com sucesso!"
             : "Não foi possível concluir a validação dos documentos inseridos. Por favor, verifique os mesmos e tente novamente."}
         </Typography>
-        {errorMessage && <Typography color="error">{errorMessage}</Typography>}
         {!validated && (
           <>
+            {errorMessage && <Typography color="error">{errorMessage}</Typography>}
             <Typography variant="body2" color="textSecondary">
               Se o problema persistir, abra um ticket seguindo os passos no botão abaixo.
               <br />

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { StrictMode } from "react";
 import {
@@ -14,6 +15,7 @@ import {
   type,
   waitFor,
 } from "sandbox/testing";
+import { usersStore } from "stores";
 import { expect, test, vi } from "vitest";
 import { DocumentsScreen } from "./DocumentsScreen";
 import { readPhoto } from "./readPhoto";
@@ -33,6 +35,25 @@ test("validated data are locked until they are to be renewed", async () => {
   expect(await field("Data de nascimento")).toMatchObject({ value: "21/08/1993", disabled: true });
   await press("Atualizar");
   expect((await field("Data de nascimento")).disabled).toBe(false);
+});
+
+test("whoever is back while the validation runs is not asked for the photos again", async () => {
+  await enter("withoutStore");
+  const person = {
+    name: "Lucas Andrade Pinto",
+    cpf: "10000000604",
+    birthdate: "05/03/1990",
+    motherName: "Ana Pinto",
+  };
+  const photo = { file: "s", type: "selfie" };
+  const release = hold("users/document-validation");
+  const validation = usersStore.documentValidation(person, photo, photo, photo);
+  draw(<DocumentsScreen />);
+  release();
+  await validation;
+  await act(() => UserStore.refresh());
+  await button("Atualizar");
+  expect((await field("Seu nome completo")).value).toBe("Lucas Andrade Pinto");
 });
 
 test("three accepted photos are validated together, once for each try", async () => {
