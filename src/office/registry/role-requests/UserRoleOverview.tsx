@@ -9,6 +9,7 @@ import {
   type Seller,
   type UserModel,
   type UserRoleRequest,
+  usersStore,
 } from "stores";
 import { StoreHierarchyListItem } from "../stores/StoreHierarchyListItem";
 import { ManagedStoresDialog, SeeStoresButton } from "./ManagedStoresDialog";
@@ -93,7 +94,7 @@ function RealmUsers({ realm }: { realm: string }) {
             <RowButton
               label="Editar"
               icon={Edit}
-              disabled={UserStore.adminLogin}
+              disabled={UserStore.adminLogin || usersStore.isWriting("store")}
               onClick={() => setEdited(user)}
             />
           )}

@@ -75,6 +75,11 @@ test("the wizard gives a user another role, place and managers", async () => {
   await user.dblClick(screen.getByText("Próximo"));
   // Left now, the wizard could not tell of a refusal.
   await press("Fechar janela");
+  // Nor may whoever has left the page, and is back, send another change beside this one.
+  expect(await screen.findByRole("button", { name: "Editar", hidden: true })).toHaveProperty(
+    "disabled",
+    true,
+  );
   release();
   await screen.findByText("Alteração realizada com sucesso!");
   await press("Fechar");
