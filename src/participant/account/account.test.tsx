@@ -135,7 +135,11 @@ test("working hours stay in the form when they are refused, and reach the user o
   await fail("PATCH user-details/*", "Fora do ar");
   expect(await refusal()).toBe("Fora do ar");
   expect(detail()?.workingHours).toBe("44");
+  const release = hold("PATCH user-details/*");
   await press("Salvar");
+  // What was typed now would be lost, with a message of success.
+  expect((await field(HOURS)).closest("[inert]")).not.toBeNull();
+  release();
   await button("OK");
   expect(detail()?.workingHours).toBe("168");
 });

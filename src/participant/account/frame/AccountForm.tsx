@@ -1,5 +1,6 @@
 import { Typography } from "@mui/material";
 import { Form, PageLoading, UserStore } from "@trevon/core";
+import { RestingFields } from "components";
 import { Alert, FooterBar } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ComponentProps, ReactNode } from "react";
@@ -52,7 +53,9 @@ export const AccountForm = observer(function AccountForm({
         // Each page says in its own words what is missing.
         <Form noValidate onSubmit={() => onSubmit()}>
           <AccountPage {...page}>
-            <Card>{children}</Card>
+            <Card>
+              <RestingFields rest={Boolean(busy)}>{children}</RestingFields>
+            </Card>
             {after}
             {Boolean(currentStep) && (
               <Typography color="textSecondary" align="center">
