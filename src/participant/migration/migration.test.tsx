@@ -107,7 +107,11 @@ test("by card: the sale is registered for the corrected number, and the card is 
   await type("Telefone da migração*", "987650022");
   await type("CPF do consumidor*", "3905334470");
   expect((await button("Próximo")).disabled).toBe(true);
+  const release = hold("activation/client-data");
   await nameConsumer();
+  // A number that is corrected now would not be the one that migrates.
+  expect((await field("Telefone da migração*")).closest("[inert]")).not.toBeNull();
+  release();
   await answerQuestions(0);
   expect(await notice()).toBe("Erro na confirmação dos dados");
   await answerQuestions();

@@ -1,4 +1,5 @@
 import { Form, RouterStore, UserStore, useRouter } from "@trevon/core";
+import RestingFields from "components/atoms/RestingFields";
 import useAction from "draft/hooks/useAction";
 import FooterBar from "draft/molecules/FooterBar";
 import { observer } from "mobx-react-lite";
@@ -39,7 +40,7 @@ export default observer(function MigrationForm(props: Props) {
   const { isReached, isReady, isPurchase, onlyReads, send = () => {}, start, end, next, isLast } = props;
   const { label = "Próximo", alertTitle: title = "Atenção!", incomplete } = props;
   const router = useRouter();
-  const { run, tell, busy, dialogs } = useAction();
+  const { run, tell, busy, isPressed, dialogs } = useAction();
   // A paid plan is only left to be finished.
   const detour = isPaid() && !isLast ? end : isReached ? null : start;
   useEffect(() => {
@@ -65,7 +66,7 @@ export default observer(function MigrationForm(props: Props) {
   return (
     <>
       <Form noValidate className={props.className} onSubmit={handleSubmit} onKeyDown={handleKeyDown}>
-        {props.children}
+        <RestingFields rest={isPressed}>{props.children}</RestingFields>
         <FooterBar
           primaryButton
           typeButton="submit"
