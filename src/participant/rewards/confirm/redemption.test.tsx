@@ -142,7 +142,11 @@ test("an open value goes to the key that was just saved, and the balance falls",
   screen.getByText("3680 Pontos");
   screen.getByText("Será cobrada taxa de 2% por transação.");
   screen.getByText("204 Pontos");
+  const release = hold("accounts/my");
   await press("Próximo");
+  // A value that is chosen now would not be the one that is redeemed.
+  expect((await field("Valor em R$")).closest("[inert]")).not.toBeNull();
+  release();
   await screen.findByText("10000000108");
   await confirm();
   expect((await lastRequest(REDEEM)).body).toMatchObject({

@@ -1,5 +1,6 @@
 import { Box, Typography } from "@mui/material";
 import { AccountStore, ResourceLoader, UserStore, useLoad, useParams, useRouter } from "@trevon/core";
+import { RestingFields } from "components";
 import {
   AlertDialog,
   EmptyMessage,
@@ -46,7 +47,7 @@ async function openAward(id: number) {
 
 const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRecord }) {
   const router = useRouter();
-  const { run, busy, dialogs } = useAction();
+  const { run, busy, isPressed, dialogs } = useAction();
   const [selectedOption, setSelectedOption] = useState<string | null>(null);
   const [customValue, setCustomValue] = useState("");
   // Whoever comes from the home has not been where the favourites are loaded.
@@ -83,10 +84,12 @@ const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRec
         />
       </Box>
       <Section title="Escolha o valor">
-        <OptionList award={award} selectedOption={selectedOption} onChange={setSelectedOption} />
-        {selectedOption === OPEN_VALUE && (
-          <AmountBox award={award} customValue={customValue} onChange={setCustomValue} />
-        )}
+        <RestingFields rest={isPressed}>
+          <OptionList award={award} selectedOption={selectedOption} onChange={setSelectedOption} />
+          {selectedOption === OPEN_VALUE && (
+            <AmountBox award={award} customValue={customValue} onChange={setCustomValue} />
+          )}
+        </RestingFields>
       </Section>
       {award.description && (
         <Section title="Descrição">
