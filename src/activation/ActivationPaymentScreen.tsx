@@ -1,5 +1,6 @@
 import { Box, Paper, RadioGroup, Stack, Typography } from "@mui/material";
 import { CpfFormatter, CurrencyFormatter, Form, messageOr, useRouter } from "@trevon/core";
+import { RestingFields } from "components";
 import { Input, Radio } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ChangeEvent, Fragment, type ReactNode, useState } from "react";
@@ -34,7 +35,7 @@ export const ActivationPaymentScreen = observer(function ActivationPaymentScreen
   const { id, path, act, consumerRewardItems } = useVisit();
   const [selectedPrize, setSelectedPrize] = useState(USUAL_PRIZE);
   const [card, setCard] = useState(EMPTY_CARD);
-  const { send, busy, errorMessage } = useRequest();
+  const { send, busy, isPressed, errorMessage } = useRequest();
 
   const field = (name: CardField) => ({
     value: card[name],
@@ -60,48 +61,50 @@ export const ActivationPaymentScreen = observer(function ActivationPaymentScreen
       <Summary />
       <Form noValidate onSubmit={handleSubmit}>
         <Column>
-          <Card title="Selecione o seu prêmio">
-            <RadioGroup
-              aria-label="Selecione o seu prêmio"
-              value={selectedPrize}
-              onChange={(_, prize) => setSelectedPrize(Number(prize))}
-            >
-              {[...(consumerRewardItems ?? []), NO_PRIZE].map(({ id, description }) => (
-                <Radio key={id} label={description} value={id} />
-              ))}
-            </RadioGroup>
-          </Card>
-          <Card title="Dados de pagamento">
-            <Input
-              {...field("creditCardNumber")}
-              label="Cartão de crédito*"
-              placeholder="Número do cartão"
-              autoComplete="cc-number"
-              mask={MaskCardNumber}
-            />
-            <Input
-              {...field("creditCardName")}
-              label="Nome no cartão*"
-              placeholder="Exatamente como está no cartão"
-              autoComplete="cc-name"
-            />
-            <Stack direction="row" sx={{ gap: 2, alignItems: "flex-end" }}>
+          <RestingFields rest={isPressed}>
+            <Card title="Selecione o seu prêmio">
+              <RadioGroup
+                aria-label="Selecione o seu prêmio"
+                value={selectedPrize}
+                onChange={(_, prize) => setSelectedPrize(Number(prize))}
+              >
+                {[...(consumerRewardItems ?? []), NO_PRIZE].map(({ id, description }) => (
+                  <Radio key={id} label={description} value={id} />
+                ))}
+              </RadioGroup>
+            </Card>
+            <Card title="Dados de pagamento">
               <Input
-                {...field("creditCardExpireDate")}
-                label="Data de vencimento*"
-                placeholder="MM/AA"
-                autoComplete="cc-exp"
-                mask={MaskCardExpiry}
+                {...field("creditCardNumber")}
+                label="Cartão de crédito*"
+                placeholder="Número do cartão"
+                autoComplete="cc-number"
+                mask={MaskCardNumber}
               />
               <Input
-                {...field("cvv")}
-                label="CVV*"
-                placeholder="Cód. segurança"
-                autoComplete="cc-csc"
-                mask={MaskCardCode}
+                {...field("creditCardName")}
+                label="Nome no cartão*"
+                placeholder="Exatamente como está no cartão"
+                autoComplete="cc-name"
               />
-            </Stack>
-          </Card>
+              <Stack direction="row" sx={{ gap: 2, alignItems: "flex-end" }}>
+                <Input
+                  {...field("creditCardExpireDate")}
+                  label="Data de vencimento*"
+                  placeholder="MM/AA"
+                  autoComplete="cc-exp"
+                  mask={MaskCardExpiry}
+                />
+                <Input
+                  {...field("cvv")}
+                  label="CVV*"
+                  placeholder="Cód. segurança"
+                  autoComplete="cc-csc"
+                  mask={MaskCardCode}
+                />
+              </Stack>
+            </Card>
+          </RestingFields>
           {errorMessage && (
             <Typography role="alert" color="error">
               {messageOr(errorMessage, "Erro, entre em contato com o vendedor")}

@@ -69,6 +69,8 @@ test("a card that is being charged is the only one, whatever page the customer g
   for (const [label, text] of CARD) await type(label, text);
   const release = hold("itg-activations/customer-pay");
   await press("Confirmar migração");
+  // A prize that is chosen now would not be the one that is sent.
+  expect(screen.getByLabelText("Sem prêmio").closest("[inert]")).not.toBeNull();
   RouterStore.push("/act/Mg==");
   await press("Sim, confirmo");
   await screen.findByLabelText("CVV*");
