@@ -61,7 +61,8 @@ export default {
           const kind = make.chance(0.15) ? "ranking" : "sale";
           if (earned > 0) write(kind, earned, `${start.slice(0, 8)}01T06:00:00.000Z`);
         }
-        if (balance > 0) write("openingBalance", balance, make.month(-12));
+        // At midnight in Brasília: by UTC it would stand in the month before.
+        if (balance > 0) write("openingBalance", balance, make.month(-12).replace("T00", "T03"));
         return own.reverse();
       });
       return lines
