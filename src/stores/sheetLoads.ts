@@ -1,4 +1,4 @@
-import { Collection, type Id, type Instant, type Model, path } from "@trevon/core";
+import { Collection, type Id, type Instant, path } from "@trevon/core";
 import { type Other, recordOf } from "./records";
 
 /** An uploaded sheet. */
@@ -16,39 +16,6 @@ interface SheetLoadRecord<Status> {
 type CardSheetLoad = SheetLoadRecord<"UPLOAD" | "PROCESSANDO" | "ARQUIVO CARREGADO" | "PROCESSADO">;
 /** Any other status offers processing. */
 type SaleSheetLoad = SheetLoadRecord<"PROCESSANDO" | "CONCLUÍDO" | Other>;
-
-/** How to read an uploaded sheet for one kind of load. */
-export interface LoadInstruction {
-  /** Absent while none is stored. */
-  id?: number;
-  key: string;
-  hash: string;
-  filename: string;
-  tabs: string[];
-  sheetColumns: string[];
-  data?: {
-    /** A fixed value, a list of the sheet's columns, or such columns by name. */
-    columns?: Record<string, string | number | null | string[] | Record<string, string>> | null;
-    /** Position of the sheet. */
-    tab?: number;
-  } | null;
-  /** Only lines that meet the condition are loaded. */
-  filter?: LoadFilter | null;
-  alertMessage?: string;
-}
-
-export interface LoadFilter {
-  column: string;
-  operator: string;
-  value: string | number;
-}
-
-export type LoadInstructionPayload = Pick<
-  LoadInstruction,
-  "hash" | "key" | "sheetColumns" | "data" | "filter"
->;
-
-/* Stores. */
 
 export class CardSheetLoadModel extends recordOf<CardSheetLoad>("itg-cards-sheet-loads") {}
 
@@ -88,26 +55,6 @@ class SaleSheetLoadCollection extends Collection<SaleSheetLoadModel> {
   }
 }
 
-/** A service: it holds no records. */
-class LoadInstructionModel extends Collection<Model<LoadInstruction>> {
-  url = () => "load-instruction";
-
-  getOne(filename: string, key: string): Promise<LoadInstruction> {
-    return this.rpcGet("get-one", { filename, key });
-  }
-  getSheetColumns(
-    filename: string,
-    key: string,
-    tab: number,
-    instructionColumns?: string[],
-  ): Promise<Pick<LoadInstruction, "sheetColumns" | "alertMessage">> {
-    return this.rpcGet("sheet-columns", { filename, key, tab, instructionColumns });
-  }
-  createOrUpdate({ hash, key, sheetColumns, data, filter }: LoadInstructionPayload) {
-    return this.rpc("create-or-update", { hash, key, sheetColumns, data, filter });
-  }
-}
-
 /** Loads spreadsheets: one operation per kind of load. */
 class EngineeringCollection extends Collection {
   url = () => "engineering-controller";
@@ -127,10 +74,7 @@ class BrevaltoCollection extends Collection {
   }
 }
 
-/* Shared instances. */
-
 export const cardSheetLoadsStore = new CardSheetLoadCollection();
 export const saleSheetLoadsStore = new SaleSheetLoadCollection();
-export const loadInstructionStore = new LoadInstructionModel();
 export const engineeringStore = new EngineeringCollection();
 export const brevaltoStore = new BrevaltoCollection();
