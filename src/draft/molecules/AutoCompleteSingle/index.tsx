@@ -12,13 +12,16 @@ interface Props extends Partial<Omit<AutocompleteProps<Option, false, false, fal
   label?: ReactNode;
   placeholder?: string;
   required?: boolean;
+  /** The value of the chosen option, for a parent that keeps it. */
+  value?: unknown;
   /** Gets the chosen option, or null when it was cleared. */
   onChange?: (option: Option | null) => void;
   /** The text for when nothing matches. */
   noOptionsMessage?: () => ReactNode;
 }
 
-const matching = createFilterOptions<Option>({ trim: true });
+/** The others of a long list are found by typing. */
+const matching = createFilterOptions<Option>({ trim: true, limit: 100 });
 const labelOf = ({ label }: Option) => label ?? "";
 
 /** Chooses one option out of a fixed list. */
@@ -27,15 +30,17 @@ export default function AutoCompleteSingle({
   label,
   placeholder,
   required,
+  value,
   onChange,
   noOptionsMessage,
   ...others
 }: Props) {
-  const [chosen, setChosen] = useState<Option | null>(null);
+  const [own, setOwn] = useState<Option | null>(null);
+  const chosen = value === undefined ? own : (suggestions.find((option) => option.value === value) ?? null);
   const [text, setText] = useState("");
   const choose = (option: Option | null) => {
     if (option) setText("");
-    setChosen(option);
+    setOwn(option);
     onChange?.(option);
   };
   const { hint, offered, typing } = useUnchosenText({

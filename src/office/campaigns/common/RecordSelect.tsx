@@ -1,11 +1,10 @@
 import Add from "@mui/icons-material/Add";
-import { ListSubheader, MenuItem } from "@mui/material";
+import { MenuItem } from "@mui/material";
 import { type Attributes, type Collection, type Id, type Model, useLoad } from "@trevon/core";
 import { OptionsFailure } from "components";
-import { InfoDialog, Select, TextField } from "draft";
+import { AutoCompleteSingle, InfoDialog, Select } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { plainText } from "shared/format/plainText";
 import { useCompanyId } from "shared/ownerCompany";
 import { makeStyles } from "tss-react/mui";
 
@@ -30,8 +29,8 @@ interface Props<M extends Model> {
 }
 
 const ADD_NEW = "ADD_NEW";
-/** Of a longer list, such as thousands of products, the others are found by typing. */
-const OFFERED = 100;
+/** In a longer list, such as thousands of products, one is found by typing. */
+const LONG = 100;
 
 const nameOf = ({ id, name, description }: Option) => name || description || String(id);
 
@@ -47,7 +46,6 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const owner = useCompanyId();
   const companyId = ofCompany ? owner : undefined;
   const { classes } = useStyles();
-  const [text, setText] = useState("");
   const [isCreating, setCreating] = useState(false);
   const [createdId, setCreatedId] = useState<Id>();
   const load = useLoad(async () => {
@@ -60,12 +58,6 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const rows = (load.answer ?? []) as (Attributes<M> & Option)[];
   const isListed = (id?: Id | null) => rows.some((row) => row.id === id);
   const options = held && held.id === value && !isListed(value) ? [held, ...rows] : rows;
-  const isLong = options.length > OFFERED;
-  const isFound = (row: Option) => !text || plainText(nameOf(row)).includes(plainText(text));
-  // The chosen one stays, since the field shows its name.
-  const offered = options
-    .filter((row) => row.id === value || isFound(row))
-    .filter(({ id }, position) => id === value || position < OFFERED);
   const handleChange = (id?: Id) => {
     if (id === ADD_NEW) return setCreating(true);
     const row = rows.find((row) => row.id === id);
@@ -80,31 +72,39 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const chooseArrived = useEffectEvent(handleChange);
   useEffect(() => chooseArrived(arrivedId), [arrivedId]);
 
+  const field = { required: true, label, disabled, value: value ?? null };
   return (
     <div className={classes.root}>
-      <Select<Id>
-        required
-        label={label}
-        disabled={disabled}
-        value={options.some(({ id }) => id === value) ? value : null}
-        below={<OptionsFailure load={load} />}
-        MenuProps={isLong ? { autoFocus: false } : undefined}
-        onClose={() => setText("")}
-        onChange={handleChange}
-      >
-        {isLong && <OptionSearch text={text} onSearch={setText} />}
-        {creation && (
-          <MenuItem value={ADD_NEW} className={classes.add}>
-            <Add fontSize="small" />
-            {creation.label}
-          </MenuItem>
-        )}
-        {offered.map((row) => (
-          <MenuItem key={row.id} value={row.id}>
-            {nameOf(row)}
-          </MenuItem>
-        ))}
-      </Select>
+      {options.length > LONG ? (
+        <AutoCompleteSingle
+          {...field}
+          clearIcon={null}
+          suggestions={[
+            ...(creation ? [{ value: ADD_NEW, label: creation.label }] : []),
+            ...options.map((row) => ({ value: row.id, label: nameOf(row) })),
+          ]}
+          onChange={(option) => handleChange(option?.value)}
+        />
+      ) : (
+        <Select<Id>
+          {...field}
+          value={options.some(({ id }) => id === value) ? value : null}
+          below={<OptionsFailure load={load} />}
+          onChange={handleChange}
+        >
+          {creation && (
+            <MenuItem value={ADD_NEW} className={classes.add}>
+              <Add fontSize="small" />
+              {creation.label}
+            </MenuItem>
+          )}
+          {options.map((row) => (
+            <MenuItem key={row.id} value={row.id}>
+              {nameOf(row)}
+            </MenuItem>
+          ))}
+        </Select>
+      )}
       {creation && (
         <InfoDialog
           open={isCreating}
@@ -121,21 +121,3 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
     </div>
   );
 });
-
-/** At the top of the options; the select takes it for one of them, and what it gives to those is left aside. */
-const OptionSearch = ({ text, onSearch }: { text: string; onSearch: (text: string) => void }) => (
-  <ListSubheader
-    role="presentation"
-    // Letters would else move the focus to an option that begins with them.
-    onKeyDown={(event) => event.key.length === 1 && event.stopPropagation()}
-  >
-    <TextField
-      autoFocus
-      size="small"
-      placeholder="Pesquisar"
-      value={text}
-      onChange={onSearch}
-      slotProps={{ htmlInput: { "aria-label": "Pesquisar" } }}
-    />
-  </ListSubheader>
-);

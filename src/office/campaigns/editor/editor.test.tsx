@@ -49,12 +49,11 @@ test("one of thousands of products is found by typing", async () => {
   );
   open(routes, "/list/add");
   await press("Adicionar");
-  await choose(/^Selecione produto/, "Fogão 1");
-  await user.click(screen.getByRole("combobox", { name: /^Selecione produto/ }));
+  const product = await field(/^Selecione produto/);
+  await user.click(product);
   expect(screen.getAllByRole("option").length).toBeLessThan(200);
-  await type("Pesquisar", "fogao 2999");
-  await user.click(screen.getByRole("option", { name: "Fogão 2999" }));
-  expect(screen.getByRole("combobox", { name: /^Selecione produto/ }).textContent).toBe("Fogão 2999");
+  await user.keyboard("fogao 2999{Enter}");
+  expect(product.value).toBe("Fogão 2999");
 });
 
 test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {
