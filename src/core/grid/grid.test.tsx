@@ -565,3 +565,19 @@ test("after an export the rows that are not on the screen are as quick to search
   const isObserved = (record: any) => record.live !== null;
   expect(store.models.map(isObserved).filter(Boolean)).toHaveLength(10);
 });
+
+test("an export whose worker fails says so, and one whose page is left ends", async () => {
+  const post = vi.spyOn(Worker.prototype, "postMessage");
+  const end = vi.spyOn(Worker.prototype, "terminate");
+  const { unmount } = render(grid());
+  await expectShown("AC");
+  post.mockImplementationOnce(function (this: Worker) {
+    this.onerror!(new ErrorEvent("error"));
+  });
+  await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  await screen.findByText(/^Não foi possível exportar/);
+  end.mockClear();
+  post.mockImplementationOnce(unmount);
+  await userEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  await waitFor(() => expect(end).toHaveBeenCalled());
+});

@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode } from "react";
-import writeFile, { type CellObject } from "write-excel-file/browser";
+import type { CellObject } from "write-excel-file/browser";
 import { ClockFormatter, DayFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
 import {
@@ -14,6 +14,8 @@ import {
 } from "./cells";
 import type { Column } from "./DataGridColumn";
 import { type Batches, peek, rowOf } from "./rows";
+import { saveAs } from "./saveAs";
+import SheetWorker from "./sheetWorker?worker&inline";
 
 /** More than this in one cell, and the file is taken for a broken one. */
 const LONGEST_TEXT = 32_767;
@@ -22,29 +24,35 @@ const LONGEST_TEXT = 32_767;
 export async function writeSheet(columns: Column[], batches: Batches, name: string, signal: AbortSignal) {
   // Action columns have neither a field nor a formula.
   const exported = columns.filter(({ noExport, field, formula }) => !noExport && (field || formula));
-  const sheet = [exported.map(headerCell)];
-  for await (const rows of batches) {
-    if (signal.aborted) return;
-    for (const row of rows) {
-      const line = sheet.length + 1;
-      sheet.push(exported.map((column) => sheetCell(column, row, line)));
+  // A long list takes seconds to pack, in which the page would stand still.
+  const worker = new SheetWorker();
+  const ask = (lines?: CellObject[][]) =>
+    new Promise<Blob>((resolve, reject) => {
+      worker.onmessage = ({ data }) => resolve(data);
+      worker.onerror = reject;
+      worker.postMessage(lines);
+    });
+  signal.addEventListener("abort", () => worker.terminate());
+  try {
+    await ask([exported.map(headerCell)]);
+    let written = 1;
+    for await (const rows of batches) {
+      if (signal.aborted) return;
+      await ask(rows.map((row, i) => exported.map((column) => sheetCell(column, row, written + i + 1))));
+      written += rows.length;
     }
+    saveAs(fileName(name), await ask());
+  } finally {
+    worker.terminate();
   }
-  if (signal.aborted) return;
-  const widths = exported.map((_, i) => ({ width: widthOf(sheet.slice(0, 500).map((line) => line[i]!)) }));
-  await writeFile(sheet, { columns: widths, stickyRowsCount: 1 }).toFile(fileName(name));
 }
-
-/** In characters; a format adds some to the plain value. */
-const widthOf = (cells: CellObject[]) =>
-  Math.min(50, 2 + Math.max(...cells.map(({ value, format }) => (format ? 14 : String(value ?? "").length))));
 
 /** The default name is a resource path, and a path is no file name. */
 const fileName = (name: string) => `${name.replace(/\.xlsx$/i, "").replace(/[\\/:*?"<>|]+/g, "-")}.xlsx`;
 
 function headerCell({ title = "", groups }: Column): CellObject {
   const titles = [...groups.map((group) => group.title), title].filter(Boolean);
-  return { value: titles.join(" - "), type: String, fontWeight: "bold" };
+  return { value: titles.join(" - "), fontWeight: "bold" };
 }
 
 function sheetCell(column: Column, row: any, line: number): CellObject {
@@ -93,13 +101,11 @@ function contentOf(drawn: ReactNode, value: unknown): unknown {
 
 const text = (value: unknown): CellObject => ({
   value: String(value ?? "").slice(0, LONGEST_TEXT) || undefined,
-  type: String,
 });
 
 /** Long codes would else be shown like 1.2E+13. */
 const number = (value: number): CellObject => ({
   value,
-  type: Number,
   ...(Number.isInteger(value) && Math.abs(value) >= 1e11 && { format: "0" }),
 });
 
@@ -125,7 +131,7 @@ function date(shown: string): CellObject | undefined {
   const value = new Date(Date.UTC(+year!, +month! - 1, +day, +(hour ?? 0), +(minute ?? 0), +(second ?? 0)));
   // "00/00/0000" and "31/04/2024" would turn into other days.
   if (value.getUTCMonth() !== +month! - 1) return undefined;
-  return { value, type: Date, format: `dd/mm/yyyy${hour ? " hh:mm" : ""}${second ? ":ss" : ""}` };
+  return { value, format: `dd/mm/yyyy${hour ? " hh:mm" : ""}${second ? ":ss" : ""}` };
 }
 
 /** What the screen shows as a date, money or a percentage is one in the sheet too. */
@@ -133,7 +139,7 @@ function typed(shown: string, value: unknown, column: Column): CellObject {
   // Formulas count on the number in "1.400 reais".
   const [, figure, unit] = /^(\S+)( \p{L}+)$/u.exec(shown) ?? [];
   if (isNumber(value) && [String(value), digits.format(Number(value))].includes(figure!))
-    return { value: Number(value), type: Number, format: `General"${unit}"` };
+    return { value: Number(value), format: `General"${unit}"` };
   // Some rates are written as "45.50%".
   const written = shown.replace(/\.(?=\d\d%$)/, ",");
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];
@@ -141,7 +147,7 @@ function typed(shown: string, value: unknown, column: Column): CellObject {
     column.numeric || money || percent || typeof value === "number" || (decimals && isNumber(value));
   if (!isAmount || !isFigure || /^0\d/.test(written)) return date(shown) ?? text(shown);
   const amount = Number(written.replace(/[^\d,-]/g, "").replace(",", "."));
-  if (percent) return { value: amount / 100, type: Number, format: decimals ? "0.00%" : "0%" };
+  if (percent) return { value: amount / 100, format: decimals ? "0.00%" : "0%" };
   if (!money && !decimals) return number(amount);
-  return { value: amount, type: Number, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };
+  return { value: amount, format: money ? "[$R$-416] #,##0.00" : "#,##0.00" };
 }
