@@ -24,6 +24,7 @@ export { DataGrid } from "./grid/DataGrid";
 export { DataGridColumn, type DataGridColumnProps } from "./grid/DataGridColumn";
 export { DataGridFetch, type DataGridFetchProps } from "./grid/DataGridFetch";
 export { RowButton } from "./grid/RowButton";
+export { saveAs } from "./grid/saveAs";
 export type { SummaryEntry } from "./grid/summary";
 export { TickColumn, toggled } from "./grid/TickColumn";
 export { type Load, useLoad, useLoadFailures } from "./load/useLoad";

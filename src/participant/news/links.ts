@@ -1,5 +1,4 @@
-import { AppStore, openOutside, ResourceLoader } from "@trevon/core";
-import { saveAs } from "shared/saveAs";
+import { AppStore, openOutside, ResourceLoader, saveAs } from "@trevon/core";
 import { contentHost, facebookShareUrl, linkedInShareUrl, videoEmbedUrl } from "shared/settings";
 import type { NewsUser, ShareMethod } from "stores";
 

@@ -1,7 +1,7 @@
+import { saveAs } from "@trevon/core";
 import { LegendComponent, TitleComponent } from "echarts/components";
 import { type EChartsCoreOption, use } from "echarts/core";
 import { CanvasRenderer } from "echarts/renderers";
-import { saveAs } from "shared/saveAs";
 import { drawOn, openChart } from "./echarts";
 import type { Picture } from "./options";
 

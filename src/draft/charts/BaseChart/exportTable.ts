@@ -1,4 +1,4 @@
-import { saveAs } from "shared/saveAs";
+import { saveAs } from "@trevon/core";
 import writeFile from "write-excel-file/browser";
 import type { Table } from "./options";
 

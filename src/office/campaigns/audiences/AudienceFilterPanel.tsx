@@ -1,11 +1,10 @@
 import Download from "@mui/icons-material/Download";
 import Block from "@mui/icons-material/RemoveCircleOutlineOutlined";
 import { Stack, Typography } from "@mui/material";
-import { useLoad } from "@trevon/core";
+import { saveAs, useLoad } from "@trevon/core";
 import { FormHeader, SpanProgress } from "components";
 import dayjs from "dayjs";
 import { BusyButton, Loaded, useAction } from "draft";
-import { saveAs } from "shared/saveAs";
 import { type Audience, type AudienceFilter, audiencesStore } from "stores";
 import { Panel, type PanelState } from "../common/Panel";
 import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
