@@ -1,6 +1,13 @@
 import { RealmStore, UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { companiesStore, managersStore, realmRoleDetailsStore, storesStore, userConsentsStore } from "stores";
+import {
+  companiesStore,
+  managersStore,
+  realmRoleDetailsStore,
+  storesStore,
+  userConsentsStore,
+  usersStore,
+} from "stores";
 
 /** What lasts while the work-place screen is open, whichever variant the role calls for. */
 export class WorkplaceVisit {
@@ -11,7 +18,8 @@ export class WorkplaceVisit {
 
   open = async () => {
     this.#begin(this.#onlyHierarchy);
-    if (asksConsent()) this.#loadConsents().catch(() => {});
+    // The registration of an earlier visit may be writing them.
+    if (asksConsent() && !usersStore.isWriting("store")) this.#loadConsents().catch(() => {});
     if (!RealmStore.currentRealm.useRoleInput) return;
     await realmRoleDetailsStore.ofCurrentRealm();
     runInAction(() => {

@@ -125,6 +125,7 @@ test("whoever comes back waits for the registration of the earlier visit, from i
   await type(LOOKUP, "40223{Enter}");
   await press("Confirmar");
   const release = hold("POST user-consents");
+  await fail("POST users/store", "Fora do ar");
   await press("Permitir");
   act(() => RouterStore.push("/"));
   act(() => RouterStore.push(PATH));
@@ -132,6 +133,10 @@ test("whoever comes back waits for the registration of the earlier visit, from i
   release();
   await waitFor(async () => expect((await field(LOOKUP)).readOnly).toBe(false));
   expect((await sent()).stores).toMatchObject([{ id: 1 }]);
+  // The consents of that visit count, although its registration was refused.
+  await type(LOOKUP, "40223{Enter}");
+  await press("Confirmar");
+  await screen.findByText("Seu local de trabalho foi alterado com sucesso!");
 });
 
 test("a seller moves to a store that is unknown so far", async () => {
