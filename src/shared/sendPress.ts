@@ -1,4 +1,4 @@
-import { countWrites, detailsOf, RouterStore, tellInFrame, whenReadAgain } from "@trevon/core";
+import { countWrites, detailsOf, RouterStore, tellInFrame, UserStore, whenReadAgain } from "@trevon/core";
 import type { ReactNode } from "react";
 
 interface Options<T> {
@@ -12,9 +12,9 @@ interface Options<T> {
   isThere?: () => boolean;
 }
 
-/** The presses that write, by the address and part of their page, until that shows the result. */
+/** The presses that write, by their user and the address and part of their page, until that shows the result. */
 const presses = new Map<string, Promise<unknown>>();
-const placeOf = (part = "") => `${RouterStore.pathname} ${part}`;
+const placeOf = (part = "") => `${UserStore.logged?.id} ${RouterStore.pathname} ${part}`;
 
 /** The presses of an earlier visit, until this page shows what has become of them. */
 export const earlierPress = (part?: string) => presses.get(placeOf(part));

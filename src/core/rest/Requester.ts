@@ -1,24 +1,27 @@
-import { observable, runInAction } from "mobx";
+import { observableRef, runInAction } from "mobx";
 import { type RequestOptions, request } from "./api";
+import { watchLogin } from "./login";
 
 /** An untyped answer has the type of the field that keeps it, which is null before the first one only. */
 type Kept<Answer, Field> = 0 extends 1 & Answer ? NonNullable<Field> : Answer;
 
 /** Counts the requests under way and lets only the newest answer of an operation through. */
 export class Requester {
-  @observable accessor #pending = 0;
+  /** Of each, whether its login has ended: the next one waits for none. What must not go out twice asks `isWriting`. */
+  @observableRef accessor #pending: (() => boolean)[] = [];
   readonly #newest = new Map<string, number>();
 
   /** True while at least one request issued here is pending. */
-  busy = () => this.#pending > 0;
+  busy = () => this.#pending.some((hasEnded) => !hasEnded());
 
   protected async request<T = any>(path: string, options?: RequestOptions): Promise<T> {
     if (options?.background) return request<T>(path, options);
-    runInAction(() => this.#pending++);
+    const hasEnded = watchLogin();
+    runInAction(() => (this.#pending = [...this.#pending, hasEnded]));
     try {
       return await request<T>(path, options);
     } finally {
-      runInAction(() => this.#pending--);
+      runInAction(() => (this.#pending = this.#pending.filter((other) => other !== hasEnded)));
     }
   }
 

@@ -8,7 +8,12 @@ type Reader = () => Promise<unknown>;
  * Those under way, by what they send, and those that have ended but are not seen yet on the pages that read them
  * again. They belong to the application: the page that sent one may be gone.
  */
-const writes = observable.map<unknown, { path: string; answer?: Promise<any> }>({}, { deep: false });
+const writes = observable.map<unknown, { place: string; answer?: Promise<any> }>({}, { deep: false });
+let currentUser = (): unknown => undefined;
+export const noteUser = (user: () => unknown) => void (currentUser = user);
+/** The next user of the tab does not wait for what the last one has sent. */
+const placeOf = (path: string) => `${currentUser()} ${path}/`;
+
 /** How each open page reads its data again, and when it came. */
 const readers = new Map<Reader, number>();
 let reading: Promise<unknown> = Promise.resolve();
@@ -26,6 +31,7 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
   const same = writes.get(key)?.answer;
   if (same) return same;
   const begin = ++moment;
+  const place = placeOf(path);
   const end = (isBehind: (arrival: number) => boolean) => {
     moment++;
     const pages = [...readers].filter(([, arrival]) => isBehind(arrival)).map(([read]) => read());
@@ -33,7 +39,7 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
       writes.delete(key);
       if (pages.length === 0) return;
       const shown = Promise.race([Promise.allSettled(pages), pause(PATIENCE)]);
-      writes.set(shown, { path });
+      writes.set(shown, { place });
       const before = reading;
       reading = shown.then(() => {
         runInAction(() => writes.delete(shown));
@@ -52,14 +58,14 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
       throw failure;
     },
   );
-  runInAction(() => writes.set(key, { path, answer }));
+  runInAction(() => writes.set(key, { place, answer }));
   return answer;
 }
 handleWrites(writeOnce);
 
 /** For an observer: whether a write to the record at this path, or to something of it, is under way. */
 export const isWriting = (path: string) =>
-  [...writes.values()].some((write) => `${write.path}/`.startsWith(`${path}/`));
+  [...writes.values()].some(({ place }) => place.startsWith(placeOf(path)));
 
 /** When the pages show again what is stored. */
 export const whenReadAgain = () => reading;

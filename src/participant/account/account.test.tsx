@@ -8,6 +8,7 @@ import {
   field,
   hold,
   lastRequest,
+  logInAs,
   notice,
   open,
   press,
@@ -17,7 +18,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { campaignsStore } from "stores";
+import { campaignsStore, usersStore } from "stores";
 import { expect, test } from "vitest";
 import { MyAccountRoutes } from "./MyAccountRoutes";
 import { pisValid } from "./personal/pis";
@@ -30,6 +31,7 @@ const visit = (page = "") =>
     ],
     `/my-account/${page}`,
   );
+const HOURS = "Carga horária de trabalho";
 const canPress = async (name = "Salvar") => !(await button(name)).disabled;
 const saved = async () => (await lastRequest("PATCH user-details/*")).body;
 const detail = () => UserStore.logged?.userDetail;
@@ -126,7 +128,6 @@ test.each([
 test("working hours stay in the form when they are refused, and reach the user only when saved", async () => {
   await enter("seller");
   visit("working-hour");
-  const HOURS = "Carga horária de trabalho";
   for (const refused of ["0", "44,5", "44.5"]) {
     await type(HOURS, refused);
     expect(await canPress()).toBe(false);
@@ -142,6 +143,25 @@ test("working hours stay in the form when they are refused, and reach the user o
   release();
   await button("OK");
   expect(detail()?.workingHours).toBe("168");
+});
+
+test("what a user has sent holds the pages of that user, not those of the next one", async () => {
+  const state = async () => {
+    visit("working-hour");
+    const isResting = (await field(HOURS)).closest("[inert]") !== null;
+    return { isResting, isWriting: usersStore.isWriting("accept-terms"), isBusy: usersStore.busy() };
+  };
+  await enter("seller");
+  visit("working-hour");
+  await type(HOURS, "40");
+  hold("PATCH user-details/*");
+  await press("Salvar");
+  hold("users/accept-terms");
+  usersStore.rpc("accept-terms");
+  await logInAs("manager");
+  expect(await state()).toEqual({ isResting: false, isWriting: false, isBusy: false });
+  await logInAs("seller");
+  expect(await state()).toMatchObject({ isResting: true, isWriting: true });
 });
 
 test("the admission is a day that exists and has come", async () => {

@@ -72,7 +72,7 @@ export default observer(function MigrationForm(props: Props) {
           typeButton="submit"
           label={label}
           // A payment may still be on its way from a step that was left.
-          busy={busy || props.busy || activationsStore.busy()}
+          busy={busy || props.busy || activationsStore.isWriting()}
           disabled={!isReady || (UserStore.adminLogin && !onlyReads)}
           classes={{ footerBar: props.footerClassName }}
         />
