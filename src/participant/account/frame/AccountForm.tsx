@@ -18,6 +18,8 @@ interface Props extends ComponentProps<typeof AccountPage>, StepProps {
   /** Of the main button. */
   label?: string;
   busy?: boolean;
+  /** The fields rest as read-only ones, which keep the focus and the keyboard of a phone. */
+  readOnly?: boolean;
   disabled?: boolean;
   /** The main button only looks something up or moves on, which an administrative login may do too. */
   reads?: boolean;
@@ -36,6 +38,7 @@ export const AccountForm = observer(function AccountForm({
   stepsLength,
   label = handleChangeStep ? "Próximo" : "Salvar",
   busy,
+  readOnly,
   disabled,
   reads,
   secondary,
@@ -54,7 +57,7 @@ export const AccountForm = observer(function AccountForm({
         <Form noValidate onSubmit={() => onSubmit()}>
           <AccountPage {...page}>
             <Card>
-              <RestingFields rest={Boolean(busy)}>{children}</RestingFields>
+              <RestingFields rest={Boolean(busy && !readOnly)}>{children}</RestingFields>
             </Card>
             {after}
             {Boolean(currentStep) && (

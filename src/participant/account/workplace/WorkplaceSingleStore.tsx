@@ -57,6 +57,7 @@ const StoreLookup = observer(function StoreLookup({ registration, canCancel }: L
       label={newStore ? "Confirmar" : "Consultar"}
       reads={!newStore}
       busy={busy}
+      readOnly={busy}
       secondary={
         canCancel && { label: "Cancelar", onClick: () => !busy && registration.resolveEditWorkPlace() }
       }
@@ -86,6 +87,7 @@ const StoreLookup = observer(function StoreLookup({ registration, canCancel }: L
           label="Nome da rede"
           helperText="Informe a rede de sua loja e clique em confirmar."
           autoComplete="organization"
+          readOnly={busy}
           value={newStore.merchant}
           onChange={({ target }) => registration.handleChangeMerchant(target.value)}
         />

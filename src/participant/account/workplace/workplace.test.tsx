@@ -130,6 +130,8 @@ test("whoever comes back waits for the registration of the earlier visit, from i
   act(() => RouterStore.push("/"));
   act(() => RouterStore.push(PATH));
   expect((await field(LOOKUP)).readOnly).toBe(true);
+  // Else it would lose the focus, and what follows a lookup would not get it.
+  expect((await field(LOOKUP)).closest("[inert]")).toBeNull();
   release();
   await waitFor(async () => expect((await field(LOOKUP)).readOnly).toBe(false));
   expect((await sent()).stores).toMatchObject([{ id: 1 }]);
