@@ -14,12 +14,17 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
   /** What the lookup answered for the text that stands in the field. */
   @observableRef accessor newStore: StoreRecord | UnknownStore | null = null;
 
-  /** Whoever has no store yet starts with the lookup. */
+  #currentId?: number;
+
+  /** Whoever has no store yet starts with the lookup, and sees the one that a registration has brought meanwhile. */
   loadCurrentStore = async (isUnasked: boolean) => {
     // After a write the user may work elsewhere.
     if (isUnasked) await UserStore.refresh();
     const store = await storesStore.current();
-    if (!store) storesStore.assign({ editingStore: true, editReason: "" });
+    if (!store || (isUnasked && store.id !== this.#currentId)) {
+      storesStore.assign({ editingStore: !store, editReason: "" });
+    }
+    this.#currentId = store?.id;
     return store;
   };
 

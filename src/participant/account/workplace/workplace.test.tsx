@@ -115,8 +115,7 @@ test("a registration whose answer got lost shows in the page", async () => {
   loseAnswer("POST users/store");
   await press("Confirmar");
   await press("Ok");
-  // Only who has a store can keep it.
-  await button("Cancelar");
+  await button("Alterar local de trabalho");
 });
 
 test("whoever comes back waits for the registration of the earlier visit, from its consents on", async () => {
