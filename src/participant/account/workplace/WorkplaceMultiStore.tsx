@@ -1,11 +1,12 @@
 import InfoOutlined from "@mui/icons-material/InfoOutlined";
 import { Stack } from "@mui/material";
 import { Form, UserStore, useLoad } from "@trevon/core";
+import { RestingFields } from "components";
 import { BusyButton, Field, FooterBar, Loaded, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useScrolledPart } from "shared/hooks/useScrolledPart";
-import { storesStore } from "stores";
+import { storesStore, usersStore } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { RowList } from "../frame/RowList";
 import { MultiStoreRegistration, managedStores } from "./MultiStoreRegistration";
@@ -75,39 +76,41 @@ const StoreListForm = observer(function StoreListForm({
   const label = workplaceLabel();
   return (
     <>
-      <AccountPage title="Locais de trabalho">
-        <Card>
-          {/* Enter adds a store; it does not send the list. */}
-          <Form noValidate onSubmit={registration.addStore}>
-            <Field
-              required
-              label={label}
-              helperText={`Informe o ${label.toLowerCase()} e clique em adicionar.`}
-              autoComplete="off"
-              value={storeKey}
-              onChange={({ target }) => registration.handleChange(target.value)}
-            />
-            <Stack sx={{ p: 2, pt: 0 }}>
-              <BusyButton type="submit" variant="outlined" busy={isFinding} disabled={busy}>
-                Adicionar
-              </BusyButton>
-            </Stack>
-          </Form>
-        </Card>
-        {stores.length > 0 && (
+      <RestingFields rest={usersStore.isWriting("store")}>
+        <AccountPage title="Locais de trabalho">
           <Card>
-            <RowList>
-              {stores.map((store) => (
-                <StoreListItem
-                  key={store.id}
-                  store={store}
-                  onClick={() => registration.removeStore(store.id)}
-                />
-              ))}
-            </RowList>
+            {/* Enter adds a store; it does not send the list. */}
+            <Form noValidate onSubmit={registration.addStore}>
+              <Field
+                required
+                label={label}
+                helperText={`Informe o ${label.toLowerCase()} e clique em adicionar.`}
+                autoComplete="off"
+                value={storeKey}
+                onChange={({ target }) => registration.handleChange(target.value)}
+              />
+              <Stack sx={{ p: 2, pt: 0 }}>
+                <BusyButton type="submit" variant="outlined" busy={isFinding} disabled={busy}>
+                  Adicionar
+                </BusyButton>
+              </Stack>
+            </Form>
           </Card>
-        )}
-      </AccountPage>
+          {stores.length > 0 && (
+            <Card>
+              <RowList>
+                {stores.map((store) => (
+                  <StoreListItem
+                    key={store.id}
+                    store={store}
+                    onClick={() => registration.removeStore(store.id)}
+                  />
+                ))}
+              </RowList>
+            </Card>
+          )}
+        </AccountPage>
+      </RestingFields>
       <FooterBar
         label="Confirmar"
         busy={(busy && !isFinding) || UserStore.busy()}

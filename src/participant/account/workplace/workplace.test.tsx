@@ -194,7 +194,12 @@ test("a role for several stores builds a new list", async () => {
   await press("Ok");
   // The last one is left to the confirmation.
   await type(LOOKUP, "40236");
+  const release = hold("POST users/store");
   await user.dblClick(await button("Confirmar"));
+  await lastRequest("POST users/store");
+  // A store that is removed now would be registered all the same.
+  expect((await field(LOOKUP)).closest("[inert]")).not.toBeNull();
+  release();
 
   await dialog();
   expect(requests("POST users/store")).toHaveLength(1);
