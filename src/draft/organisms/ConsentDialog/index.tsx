@@ -66,6 +66,7 @@ export default observer(function ConsentDialog({
             key={id}
             label={name}
             checked={checkedCompanies.includes(id)}
+            disabled={others.busy}
             onChange={() => onChangeCompany(id)}
           />
         ))}

@@ -126,6 +126,8 @@ test("whoever comes back waits for the registration of the earlier visit, from i
   const release = hold("POST user-consents");
   await fail("POST users/store", "Fora do ar");
   await press("Permitir");
+  // Unticked now, the company would get the consent all the same.
+  expect((await screen.findByRole<HTMLInputElement>("checkbox", { name: /Aurik/ })).disabled).toBe(true);
   act(() => RouterStore.push("/"));
   act(() => RouterStore.push(PATH));
   expect((await field(LOOKUP)).readOnly).toBe(true);
