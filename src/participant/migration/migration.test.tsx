@@ -266,29 +266,35 @@ test("a sale that arrived, though its answer did not, counts at the next press",
   expect(bodies("sales/custom")).toHaveLength(1);
 });
 
-test("a paid plan outlives the page, for its seller alone: its sale is registered once", async () => {
-  await reachBoleto("987650033");
-  await agree();
-  loseAnswer("sales/custom");
-  await press("Finalizar");
-  await notice();
+test.each([
+  ["canMigrate", "987650044", "Migrar", "Migração realizada!", "Finalizar"],
+  ["migrationConsumer", "21987650055", "Ok", "Tudo certo!", "Enviar SMS para o consumidor"],
+] as const)(
+  "a plan of %s that is paid outlives the page, for its seller alone: its sale is registered once",
+  async (flag, phone, by, outcome, label) => {
+    if (flag === "migrationConsumer") await reachSms();
+    else await reachBoleto("987650033").then(agree);
+    loseAnswer("sales/custom");
+    await press(label);
+    await notice();
 
-  const end = { path: "migration-confirmation", component: steps.MigrationConfirmationStep };
-  await logInAs("invited");
-  open([end], "/migration-confirmation");
-  await isHome();
-  await logInAs("seller");
-  await campaignUsersStore.available(false);
-  openWizard("canMigrate", "/migration-confirmation");
-  await screen.findByText("Migração realizada!");
-  go("/");
-  await handOver("987650044", "Migrar");
-  await press("Finalizar");
-  await isHome();
-  expect(bodies("sales/custom")).toEqual([]);
-  await handOver("987650044", "Migrar");
-  await screen.findByRole("tab", { name: "Boleto" });
-});
+    const end = { path: "migration-confirmation", component: steps.MigrationConfirmationStep };
+    await logInAs("invited");
+    open([end], "/migration-confirmation");
+    await isHome();
+    await logInAs("seller");
+    await campaignUsersStore.available(false);
+    openWizard(flag, "/migration-confirmation");
+    await screen.findByText(outcome);
+    go("/");
+    await handOver(phone, by);
+    await press(label);
+    await isHome();
+    expect(bodies("sales/custom")).toEqual([]);
+    await handOver(phone, by);
+    await screen.findByRole("radio", { name: /Controle 12 GB/ });
+  },
+);
 
 test("no plan is offered before it is known who pays it", async () => {
   const { id } = campaignWith("migrationConsumer");

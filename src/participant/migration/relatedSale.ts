@@ -1,7 +1,7 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
 import { useLayoutEffect, useState } from "react";
 import { campaignId, isPaid } from "shared/migration/migration";
-import { dropPaidSale, readPaidSale } from "shared/migration/paidSale";
+import { dropPaidSale, keepPaidSale, readPaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   activationIntegrationsStore,
@@ -97,6 +97,13 @@ async function register(sale: Model<Sale>, activationId: string) {
   end(sale);
 }
 
+/** With the link on its way the consumer may pay, as if the plan were paid at the counter. */
+function leaveToConsumer(sale: Model<Sale>, uid: string) {
+  if (activationsStore.relatedSale !== sale) return;
+  activationsStore.assign({ paymentResult: {} });
+  keepPaidSale(uid);
+}
+
 /** Only a write that was answered is known not to have been done. */
 function problem(text: string, reason: unknown) {
   const { isWrite, unanswered } = detailsOf(reason);
@@ -111,6 +118,7 @@ function conclude(sale: Model<Sale>, uid: string) {
 
   /** Its failure says how far each of the two has come. */
   async function send() {
+    if (byConsumer) leaveToConsumer(sale, uid);
     const [sms, registration] = await Promise.allSettled([sendSms(), sendSale()]);
     if (sms.status === "fulfilled" && registration.status === "fulfilled") return;
     const lines = [
