@@ -34,3 +34,15 @@ test("columns fit their content for a reader who wants less motion", async () =>
   await cpf.waitFor();
   await expect.poll(() => cpf.evaluate((cell) => cell.scrollWidth - cell.clientWidth)).toBe(0);
 });
+
+test("who tabs through a long list in a panel comes to what was not drawn yet", async () => {
+  const { page } = await open("desktop");
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  const brands = Array.from({ length: 150 }, (_, id) => ({ id, name: `Marca ${id + 1}` }));
+  await page.route(/known-product-brands/, (route) => route.fulfill({ json: brands }));
+  await page.goto("/master/known-products");
+  await page.getByLabel("Marca 61", { exact: true }).focus();
+  for (let i = 61; i < 100; i++) await page.keyboard.press("Tab");
+  await page.getByLabel("Marca 101", { exact: true }).waitFor();
+});

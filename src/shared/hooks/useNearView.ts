@@ -7,6 +7,7 @@ export function useNearView<E extends Element>() {
   useEffect(() => {
     const observer = new IntersectionObserver((entries) => setIsNear(entries.at(-1)!.isIntersecting), {
       rootMargin: "100% 0px",
+      scrollMargin: "100% 0px",
     });
     observer.observe(element.current!);
     return () => observer.disconnect();
