@@ -16,7 +16,7 @@ export interface RequestOptions {
   background?: boolean;
   /** Whether it changes data; unless told otherwise, everything but a GET does. */
   writes?: boolean;
-  /** The answer is the same for everyone, so it counts even when the login ends meanwhile. */
+  /** The answer counts even when the login ends meanwhile. */
   isPublic?: boolean;
   /** The screen works without the answer, so a refusal does not end the login. */
   isOptional?: boolean;

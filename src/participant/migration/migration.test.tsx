@@ -296,6 +296,20 @@ test.each([
   },
 );
 
+test("a plan is not sold again when its payment is answered after the seller has logged out", async () => {
+  await reachBoleto("987650066");
+  const release = hold("activation/payment");
+  await agree();
+  await lastRequest("activation/payment");
+  await logInAs("invited");
+  release();
+  await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("987650066"));
+  await logInAs("seller");
+  await campaignUsersStore.available(false);
+  openWizard("canMigrate", "/migration-confirmation");
+  await screen.findByText("Migração realizada!");
+});
+
 test("no plan is offered before it is known who pays it", async () => {
   const { id } = campaignWith("migrationConsumer");
   appStateStore.reset();

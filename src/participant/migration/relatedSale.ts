@@ -1,7 +1,7 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
 import { useLayoutEffect, useState } from "react";
 import { campaignId, isPaid } from "shared/migration/migration";
-import { dropPaidSale, keepPaidSale, readPaidSale } from "shared/migration/paidSale";
+import { dropPaidSale, holdPaidSale, readPaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   activationIntegrationsStore,
@@ -101,7 +101,7 @@ async function register(sale: Model<Sale>, activationId: string) {
 function leaveToConsumer(sale: Model<Sale>, uid: string) {
   if (activationsStore.relatedSale !== sale) return;
   activationsStore.assign({ paymentResult: {} });
-  keepPaidSale(uid);
+  holdPaidSale(uid)({});
 }
 
 /** Only a write that was answered is known not to have been done. */

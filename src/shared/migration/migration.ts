@@ -8,7 +8,7 @@ import {
   PAYMENT_TYPE,
   type Plan,
 } from "stores";
-import { keepPaidSale } from "./paidSale";
+import { holdPaidSale } from "./paidSale";
 
 /* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
 
@@ -118,12 +118,13 @@ export const payByBoleto = () =>
   });
 
 /** One write until the answer is held, so that no other step finds a gap to begin anew. */
-const pay = (send: (uid: string) => Promise<{ message?: string } | undefined>) =>
+const pay = (send: (uid: string) => ReturnType<typeof activationsStore.payment>) =>
   activationsStore.asOneWrite("payment", async () => {
     const uid = requireActivation();
+    const keepSale = holdPaidSale(uid);
     const answer = await send(uid);
-    if (answer?.message) throw new Error(answer.message);
-    keepPaidSale(uid);
+    if (answer.message) throw new Error(answer.message);
+    keepSale(answer);
   });
 
 function requireActivation() {

@@ -12,12 +12,18 @@ interface PaidSale {
 const notes = deviceNotes<PaidSale>("paidSales");
 const seller = () => String(UserStore.logged?.id);
 
-/** Notes the sale of a plan that has just been paid, until it is registered. The office registers none. */
-export function keepPaidSale(activationId: string) {
-  const { relatedSale, paymentResult: outcome } = activationsStore;
-  const sale = relatedSale?.toJS();
-  if (sale)
-    notes.keep(seller(), { sale: { ...sale, inputDetail: { ...sale.inputDetail, activationId } }, outcome });
+/**
+ * The returned function notes the sale once its plan is paid, until it is registered: under the seller of now, though
+ * the login may have ended by then. The office registers none.
+ */
+export function holdPaidSale(activationId: string) {
+  const name = seller();
+  const sale = activationsStore.relatedSale?.toJS();
+  return (outcome: PaidSale["outcome"]) => {
+    if (!sale) return;
+    const inputDetail = { ...sale.inputDetail, activationId };
+    notes.keep(name, { sale: { ...sale, inputDetail }, outcome });
+  };
 }
 
 export const readPaidSale = () => notes.read(seller());
