@@ -9,6 +9,8 @@ interface Option {
 
 interface Props extends Partial<Omit<AutocompleteProps<Option, false, false, false>, "onChange" | "value">> {
   suggestions: Option[];
+  /** Is offered whatever is typed, such as one that opens an editor: no text can mean it. */
+  extra?: Option;
   label?: ReactNode;
   placeholder?: string;
   required?: boolean;
@@ -27,6 +29,7 @@ const labelOf = ({ label }: Option) => label ?? "";
 /** Chooses one option out of a fixed list. */
 export default function AutoCompleteSingle({
   suggestions,
+  extra,
   label,
   placeholder,
   required,
@@ -58,7 +61,8 @@ export default function AutoCompleteSingle({
       {...typing}
       value={chosen}
       options={suggestions}
-      filterOptions={() => offered}
+      // Enter takes the first.
+      filterOptions={() => (!extra ? offered : text ? [...offered, extra] : [extra, ...offered])}
       getOptionLabel={labelOf}
       getOptionKey={({ value }) => value}
       isOptionEqualToValue={(option, { value }) => option.value === value}

@@ -36,7 +36,7 @@ const nameOf = ({ id, name, description }: Option) => name || description || Str
 
 const useStyles = makeStyles()((theme) => ({
   root: { flex: "1 1 auto", width: "100%", minWidth: 0 },
-  add: { color: theme.palette.secondary.main, whiteSpace: "pre" },
+  add: { display: "flex", color: theme.palette.secondary.main, whiteSpace: "pre" },
   page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
 }));
 
@@ -72,6 +72,12 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const chooseArrived = useEffectEvent(handleChange);
   useEffect(() => chooseArrived(arrivedId), [arrivedId]);
 
+  const add = creation && (
+    <span className={classes.add}>
+      <Add fontSize="small" />
+      {creation.label}
+    </span>
+  );
   const field = { required: true, label, disabled, value: value ?? null };
   return (
     <div className={classes.root}>
@@ -79,25 +85,22 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
         <AutoCompleteSingle
           {...field}
           clearIcon={null}
-          suggestions={[
-            ...(creation ? [{ value: ADD_NEW, label: creation.label }] : []),
-            ...options.map((row) => ({ value: row.id, label: nameOf(row) })),
-          ]}
+          suggestions={options.map((row) => ({ value: row.id, label: nameOf(row) }))}
+          extra={creation && { value: ADD_NEW, label: creation.label }}
+          renderOption={({ key, ...item }, option) => (
+            <li key={key} {...item}>
+              {option.value === ADD_NEW ? add : option.label}
+            </li>
+          )}
           onChange={(option) => handleChange(option?.value)}
         />
       ) : (
         <Select<Id>
           {...field}
           value={options.some(({ id }) => id === value) ? value : null}
-          below={<OptionsFailure load={load} />}
           onChange={handleChange}
         >
-          {creation && (
-            <MenuItem value={ADD_NEW} className={classes.add}>
-              <Add fontSize="small" />
-              {creation.label}
-            </MenuItem>
-          )}
+          {creation && <MenuItem value={ADD_NEW}>{add}</MenuItem>}
           {options.map((row) => (
             <MenuItem key={row.id} value={row.id}>
               {nameOf(row)}
@@ -105,6 +108,7 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
           ))}
         </Select>
       )}
+      <OptionsFailure load={load} />
       {creation && (
         <InfoDialog
           open={isCreating}

@@ -42,7 +42,7 @@ async function addProduct() {
   await user.click(add);
 }
 
-test("one of thousands of products is found by typing", async () => {
+test("one of thousands of products is found by typing; a new one is created only on request", async () => {
   answer(
     "products",
     Array.from({ length: 3000 }, (_, id) => ({ id, name: `Fogão ${id}` })),
@@ -52,6 +52,11 @@ test("one of thousands of products is found by typing", async () => {
   const product = await field(/^Selecione produto/);
   await user.click(product);
   expect(screen.getAllByRole("option").length).toBeLessThan(200);
+  await user.keyboard("produto");
+  expect(screen.getByRole("option").textContent).toBe(" Criar novo produto");
+  await user.tab();
+  expect(screen.getAllByRole("dialog", { hidden: true })).toHaveLength(1);
+  await user.clear(product);
   await user.keyboard("fogao 2999{Enter}");
   expect(product.value).toBe("Fogão 2999");
 });
