@@ -46,3 +46,18 @@ test("who tabs through a long list in a panel comes to what was not drawn yet", 
   for (let i = 61; i < 100; i++) await page.keyboard.press("Tab");
   await page.getByLabel("Marca 101", { exact: true }).waitFor();
 });
+
+test("the day that has the focus shows it in the next month of a calendar too", async () => {
+  const { page } = await open("desktop");
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/campaigns/list/add");
+  await page
+    .getByRole("button", { name: /calendário/i })
+    .first()
+    .press("Enter");
+  await page.getByRole("dialog", { name: "Calendário" }).waitFor();
+  await page.keyboard.press("PageDown");
+  const outline = () => getComputedStyle(document.activeElement!).outlineStyle;
+  expect(await page.evaluate(outline)).not.toBe("none");
+});
