@@ -17,7 +17,7 @@ export const AudienceSelect = observer(function AudienceSelect({ model }: { mode
       ofCompany
       value={model.attributes.audienceId}
       held={model.attributes.audience}
-      onChange={({ id }) => model.set({ audienceId: id })}
+      onChange={(audienceId) => model.set({ audienceId })}
       creation={{ label: " Criar nova audiência", editor: (onSave) => <AudienceEditor onSave={onSave} /> }}
     />
   );

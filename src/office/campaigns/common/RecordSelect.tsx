@@ -23,7 +23,8 @@ interface Props<M extends Model> {
   /** What the edited record points to: it stays on offer when it belongs to another company. */
   held?: Option | null;
   disabled?: boolean;
-  onChange: (row: Attributes<M>) => void;
+  /** Gets null for a text that was typed over the choice and means no record. */
+  onChange: (id: Attributes<M>["id"] | null, row?: Attributes<M>) => void;
   /** The first option then opens this editor, whose record is chosen once it is saved. */
   creation?: { label: string; editor: (onSave: (id: Id) => void) => ReactNode };
 }
@@ -61,7 +62,7 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const handleChange = (id?: Id) => {
     if (id === ADD_NEW) return setCreating(true);
     const row = rows.find((row) => row.id === id);
-    if (row) onChange(row);
+    if (row) onChange(row.id, row);
   };
   const handleSave = (id: Id) => {
     setCreating(false);
@@ -92,7 +93,7 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
               {option.value === ADD_NEW ? add : option.label}
             </li>
           )}
-          onChange={(option) => handleChange(option?.value)}
+          onChange={(option) => (option ? handleChange(option.value) : onChange(null))}
         />
       ) : (
         <Select<Id>

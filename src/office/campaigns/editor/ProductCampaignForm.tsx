@@ -50,7 +50,7 @@ const ProductSelect = observer(function ProductSelect({ model }: { model: Model<
       store={productsStore}
       ofCompany
       value={model.g("productId")}
-      onChange={(product) => model.set({ productId: product.id, product })}
+      onChange={(productId, product) => model.set({ productId, product })}
       creation={{ label: " Criar novo produto", editor: (onSave) => <ProductEditor onSave={onSave} /> }}
     />
   );
@@ -66,7 +66,9 @@ const RewardDistributionSelect = observer(function RewardDistributionSelect() {
         store={rewardDistributionsStore}
         ofCompany
         value={entry.g("rewardDistributionId")}
-        onChange={(chosen) => entry.set({ rewardDistributionId: chosen.id, rewardDistribution: chosen })}
+        onChange={(rewardDistributionId, rewardDistribution) =>
+          entry.set({ rewardDistributionId, rewardDistribution })
+        }
         creation={{
           label: " Criar nova distribuição",
           editor: (onSave) => <RewardDistributionEditor onSave={onSave} />,

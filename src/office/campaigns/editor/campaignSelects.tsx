@@ -14,10 +14,10 @@ interface Props {
 }
 
 export const CampaignTypeSelect = observer(function CampaignTypeSelect({ campaign }: Props) {
-  const handleChange = (campaignType: CampaignType) => {
-    const campaignInputId = FIXED_INPUT_IDS[campaignType.key];
+  const handleChange = (campaignTypeId: number | null, campaignType?: CampaignType) => {
+    const campaignInputId = campaignType && FIXED_INPUT_IDS[campaignType.key];
     campaign.set({
-      campaignTypeId: campaignType.id,
+      campaignTypeId,
       campaignType,
       ...(campaignInputId && { campaignInputId }),
     });
@@ -41,7 +41,7 @@ export const CampaignInputSelect = observer(function CampaignInputSelect({ campa
       value={campaign.g("campaignInputId")}
       held={campaign.g("campaignInput")}
       disabled={campaign.g("campaignType.key") in FIXED_INPUT_IDS}
-      onChange={({ id }) => campaign.set({ campaignInputId: id })}
+      onChange={(campaignInputId) => campaign.set({ campaignInputId })}
     />
   );
 });
@@ -54,7 +54,7 @@ export const CampaignRuleSelect = observer(function CampaignRuleSelect({ campaig
       ofCompany
       value={campaign.g("ruleId")}
       held={campaign.g("rule")}
-      onChange={({ id }) => campaign.set({ ruleId: id })}
+      onChange={(ruleId) => campaign.set({ ruleId })}
     />
   );
 });

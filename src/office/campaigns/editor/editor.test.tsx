@@ -59,6 +59,12 @@ test("one of thousands of products is found by typing; a new one is created only
   await user.clear(product);
   await user.keyboard("fogao 2999{Enter}");
   expect(product.value).toBe("Fogão 2999");
+
+  // The one before is not taken for what is typed over it.
+  await user.tripleClick(product);
+  await user.keyboard("geladeira");
+  await user.tab();
+  expect(product.value).toBe("geladeira");
 });
 
 test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {

@@ -138,7 +138,7 @@ const Budget = observer(function Budget({ calculation }: { calculation: RankingC
           label="Regra de Validação"
           store={validationRulesStore}
           value={calculation.g("validationRuleId")}
-          onChange={({ id }) => calculation.set({ validationRuleId: id })}
+          onChange={(validationRuleId) => calculation.set({ validationRuleId })}
         />
       </FieldRow>
     </FormSection>

@@ -16,7 +16,7 @@ export const TargetPicker = observer(function TargetPicker({ model }: { model: M
       label="Selecione meta"
       store={targetsStore}
       value={model.g("targetId")}
-      onChange={({ id }) => model.set({ targetId: id })}
+      onChange={(targetId) => model.set({ targetId })}
       creation={{ label: " Criar nova meta", editor: (onSave) => <NewTarget onSave={onSave} /> }}
     />
   );
@@ -69,7 +69,7 @@ export const TargetGroupSelect = observer(function TargetGroupSelect({ model }: 
       store={targetGroupsStore}
       ofCompany
       value={model.g("targetGroupId")}
-      onChange={({ id }) => model.set({ targetGroupId: id })}
+      onChange={(targetGroupId) => model.set({ targetGroupId })}
       creation={{ label: " Criar nova meta", editor: (onSave) => <TargetGroupEditor onSave={onSave} /> }}
     />
   );
