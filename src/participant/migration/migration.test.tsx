@@ -296,19 +296,26 @@ test.each([
   },
 );
 
-test("a plan is not sold again when its payment is answered after the seller has logged out", async () => {
-  await reachBoleto("987650066");
-  const release = hold("activation/payment");
-  await agree();
-  await lastRequest("activation/payment");
-  await logInAs("invited");
-  release();
-  await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("987650066"));
-  await logInAs("seller");
-  await campaignUsersStore.available(false);
-  openWizard("canMigrate", "/migration-confirmation");
-  await screen.findByText("Migração realizada!");
-});
+test.each(["has logged out", "is back and waits for it"])(
+  "a plan is not sold again when its payment is answered while the seller %s",
+  async (when) => {
+    await reachBoleto("987650066");
+    const release = hold("activation/payment");
+    await agree();
+    await lastRequest("activation/payment");
+    await logInAs("invited");
+    const comeBack = async () => {
+      await logInAs("seller");
+      await campaignUsersStore.available(false);
+      openWizard("canMigrate", "/migration-products/:id");
+    };
+    if (when !== "has logged out") await comeBack();
+    release();
+    await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("987650066"));
+    if (when === "has logged out") await comeBack();
+    await screen.findByText("Migração realizada!");
+  },
+);
 
 test("no plan is offered before it is known who pays it", async () => {
   const { id } = campaignWith("migrationConsumer");

@@ -1,7 +1,7 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
 import { useLayoutEffect, useState } from "react";
-import { campaignId, isPaid } from "shared/migration/migration";
-import { dropPaidSale, holdPaidSale, readPaidSale } from "shared/migration/paidSale";
+import { campaignId, isPaid, resumePaidSale } from "shared/migration/migration";
+import { dropPaidSale, holdPaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   activationIntegrationsStore,
@@ -32,17 +32,11 @@ export function holdSaleFor(id: number) {
   activationsStore.begin({}, salesStore.build(sale));
 }
 
-/** Goes on with a plan that was paid before the page was loaded; true once that is settled. */
+/** True once it is settled whether a plan is paid already. */
 export function usePaidSale() {
   const [isSettled, setSettled] = useState(false);
   useLayoutEffect(() => {
-    const paid = isPaid() ? undefined : readPaidSale();
-    if (paid) {
-      const { sale, outcome: paymentResult } = paid;
-      const uid = sale.inputDetail!.activationId!;
-      activationsStore.begin({}, salesStore.build(sale));
-      activationsStore.assign({ clientDataResult: { uid, motherNames: [], birthDates: [] }, paymentResult });
-    }
+    resumePaidSale();
     setSettled(true);
   }, []);
   return isSettled;

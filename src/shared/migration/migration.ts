@@ -7,8 +7,9 @@ import {
   activationsStore,
   PAYMENT_TYPE,
   type Plan,
+  salesStore,
 } from "stores";
-import { holdPaidSale } from "./paidSale";
+import { holdPaidSale, readPaidSale } from "./paidSale";
 
 /* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
 
@@ -125,7 +126,21 @@ const pay = (send: (uid: string) => ReturnType<typeof activationsStore.payment>)
     const answer = await send(uid);
     if (answer.message) throw new Error(answer.message);
     keepSale(answer);
+    // Its seller may have logged out and in again, and wait for it.
+    resumePaidSale();
   });
+
+/** Goes on with a plan that was paid before the page was loaded, or under an earlier login. */
+export function resumePaidSale() {
+  const paid = isPaid() ? undefined : readPaidSale();
+  if (!paid) return;
+  const uid = paid.sale.inputDetail!.activationId!;
+  activationsStore.begin({}, salesStore.build(paid.sale));
+  activationsStore.assign({
+    clientDataResult: { uid, motherNames: [], birthDates: [] },
+    paymentResult: paid.outcome,
+  });
+}
 
 function requireActivation() {
   const uid = activationId();
