@@ -25,6 +25,7 @@ export function requireLogin() {
   const hasEnded = watchLogin();
   return () => {
     if (!hasEnded()) return;
-    throw new Failure({ message: "A sessão foi encerrada.", statusCode: 401, code: "LOGIN_ENDED" });
+    // No refusal: a write may have been done.
+    throw new Failure({ message: "A sessão foi encerrada.", statusCode: 0, code: "LOGIN_ENDED" });
   };
 }

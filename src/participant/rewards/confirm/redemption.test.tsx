@@ -174,21 +174,32 @@ test("after a wrong password and a lost answer the data are still there, and the
   await waitFor(() => expect(balance()).toBe(1825));
 });
 
-test("a try whose answer was lost is remembered when its award is opened again", async () => {
+test.each(["was lost", "came after a logout"])("a try whose answer %s is remembered", async (how) => {
   await enter("seller");
   const id = await openAward(awards.email);
-  loseAnswer(REDEEM);
-  await confirm();
-  await notice();
+  if (how === "was lost") {
+    loseAnswer(REDEEM);
+    await confirm();
+    await notice();
+  } else {
+    const release = hold(REDEEM);
+    await confirm();
+    await lastRequest(REDEEM);
+    await logInAs("manager");
+    release();
+    await logInAs("seller");
+    await waitFor(() => expect(awardExchangesStore.isWriting()).toBe(false));
+  }
+  const { length } = requests(REDEEM);
   cleanup();
   open(routes, `/award-list/${awards.email}/option/${id}`);
   await confirm();
   expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
-  expect(requests(REDEEM)).toHaveLength(1);
+  expect(requests(REDEEM)).toHaveLength(length);
   // Who knows that and wants another one gets it.
   await confirm();
   await success();
-  expect(requests(REDEEM)).toHaveLength(2);
+  expect(requests(REDEEM)).toHaveLength(length + 1);
 });
 
 test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
