@@ -182,7 +182,7 @@ class ActivationCollection extends Collection<ActivationModel> {
   }
   payment(payment: ActivationPayment) {
     // An empty answer accepts the payment too, while null means that there was none.
-    const answer = this.rpc<PaymentAnswer | null>("payment", payment, { isPublic: true }).then(
+    const answer = this.rpc<PaymentAnswer | null>("payment", payment, { outlivesLogin: true }).then(
       (texts): PaymentAnswer => texts ?? {},
     );
     return this.keep("paymentResult", answer);

@@ -17,7 +17,7 @@ export interface RequestOptions {
   /** Whether it changes data; unless told otherwise, everything but a GET does. */
   writes?: boolean;
   /** The answer counts even when the login ends meanwhile. */
-  isPublic?: boolean;
+  outlivesLogin?: boolean;
   /** The screen works without the answer, so a refusal does not end the login. */
   isOptional?: boolean;
 }
@@ -122,7 +122,7 @@ function takePrefetched(path: string, query?: Record<string, any>) {
 }
 
 export async function request<T = any>(path: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", writes = method !== "GET", isPublic, background, query, body } = options;
+  const { method = "GET", writes = method !== "GET", outlivesLogin, background, query, body } = options;
   if (writes && setup.isReadOnly()) {
     throw new Failure({ message: READ_ONLY_LOGIN, statusCode: 403, code: "READ_ONLY" });
   }
@@ -133,7 +133,7 @@ export async function request<T = any>(path: string, options: RequestOptions = {
   const ask = () => send(path, { ...options, writes });
   const key = `${method} ${keyOf(path, query)} ${JSON.stringify(body)}`;
   const answer = await (writes && !background ? sendWrite(key, path, ask) : early ? early.catch(ask) : ask());
-  if (!isPublic) checkLogin();
+  if (!outlivesLogin) checkLogin();
   return answer;
 }
 

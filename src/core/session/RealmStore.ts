@@ -137,7 +137,7 @@ class RealmCollection extends Collection<RealmModel> {
   async resolve(host?: string) {
     this.overwrite({ error: null });
     try {
-      const config = await this.rpcGet<RealmConfig>("current", { host }, { isPublic: true });
+      const config = await this.rpcGet<RealmConfig>("current", { host }, { outlivesLogin: true });
       apiHeaders({ "X-Realm": config.key });
       runInAction(() => {
         this.#config = config;

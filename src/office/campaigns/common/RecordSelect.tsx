@@ -37,7 +37,7 @@ const nameOf = ({ id, name, description }: Option) => name || description || Str
 
 const useStyles = makeStyles()((theme) => ({
   root: { flex: "1 1 auto", width: "100%", minWidth: 0 },
-  add: { display: "flex", color: theme.palette.secondary.main, whiteSpace: "pre" },
+  add: { display: "flex", alignItems: "center", color: theme.palette.secondary.main, whiteSpace: "pre" },
   page: { "&&": { padding: 0 }, backgroundColor: theme.palette.background.default },
 }));
 

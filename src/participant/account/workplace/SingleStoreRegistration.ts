@@ -14,17 +14,15 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
   /** What the lookup answered for the text that stands in the field. */
   @observableRef accessor newStore: StoreRecord | UnknownStore | null = null;
 
-  #currentId?: number;
-
   /** Whoever has no store yet starts with the lookup, and sees the one that a registration has brought meanwhile. */
   loadCurrentStore = async (isUnasked: boolean) => {
+    const shownId = storesStore.sellerStore?.id;
     // After a write the user may work elsewhere.
     if (isUnasked) await UserStore.refresh();
     const store = await storesStore.current();
-    if (!store || (isUnasked && store.id !== this.#currentId)) {
+    if (!store || (isUnasked && store.id !== shownId)) {
       storesStore.assign({ editingStore: !store, editReason: "" });
     }
-    this.#currentId = store?.id;
     return store;
   };
 
