@@ -30,8 +30,6 @@ export class Model<T extends object = any> extends Requester {
   private live: T | null = null;
   /** As the backend knows the record. */
   private stored: Partial<T>;
-  /** The fields after `discardChanges`, where that was called while a save was under way. */
-  private discarded: T | null = null;
   /** As it was last sent without an answer. */
   private unanswered: Partial<T> = {};
 
@@ -130,7 +128,6 @@ export class Model<T extends object = any> extends Requester {
     const given = fields && Object.keys(fields).length > 0;
     if (fields && optimistic) this.set(fields);
     const sent = this.toJS();
-    this.discarded = null;
     const body =
       this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.changes(sent);
     try {
@@ -140,12 +137,12 @@ export class Model<T extends object = any> extends Requester {
       });
       // Some operations answer with a text in place of the record.
       const answer = (typeof told === "object" ? told : undefined) as T;
-      this.take({ ...(optimistic ? {} : fields), ...answer }, this.discarded ?? sent);
+      this.take({ ...(optimistic ? {} : fields), ...answer }, sent);
       this.stored = { ...this.stored, ...body, ...answer };
       return answer;
     } catch (failure) {
       if (detailsOf(failure).unanswered) this.unanswered = sent;
-      if (given && !this.discarded) this.take(before, sent, Object.keys(fields));
+      if (given) this.take(before, sent, Object.keys(fields));
       throw failure;
     }
   }
@@ -158,7 +155,6 @@ export class Model<T extends object = any> extends Requester {
       }
       Object.assign(this.attributes, structuredClone(toJS(this.stored)));
     });
-    this.discarded = this.toJS();
   }
 
   /** Takes over what was read anew; what has been typed and not stored stays. */
@@ -223,12 +219,13 @@ export class Model<T extends object = any> extends Requester {
     return Object.fromEntries(changed) as Partial<T>;
   }
 
-  /** Writes the values, but keeps what was typed since the request went out. */
+  /** Writes the values, but keeps what was typed since the request went out and not discarded. */
   private take(values: Partial<T>, sent: T, keys = Object.keys(values)) {
     const now = this.attributes as any;
     runInAction(() => {
       for (const key of keys) {
-        if (compareStructural(now[key], (sent as any)[key])) now[key] = (values as any)[key];
+        const isKnown = [sent, this.stored].some((known: any) => compareStructural(now[key], known[key]));
+        if (isKnown) now[key] = (values as any)[key];
       }
     });
   }
