@@ -29,7 +29,7 @@ export type { SummaryEntry } from "./grid/summary";
 export { TickColumn, toggled } from "./grid/TickColumn";
 export { type Load, useLoad, useLoadFailures } from "./load/useLoad";
 export * from "./rest/api";
-export { Collection, type Next, type OpenOptions } from "./rest/Collection";
+export { Collection, type OpenOptions } from "./rest/Collection";
 export * from "./rest/failure";
 export type { Filter, Where } from "./rest/filter";
 export { endLogin, whenLoginEnds } from "./rest/login";

@@ -1,9 +1,11 @@
-import { countWrites, detailsOf, RouterStore, tellInFrame, UserStore, whenReadAgain } from "@trevon/core";
+import { countWrites, detailsOf, type Id, RouterStore, tellInFrame, whenReadAgain } from "@trevon/core";
 import type { ReactNode } from "react";
 
-interface Options<T> {
-  /** The part of the page that sends it, where the page has several. */
-  part?: string;
+export interface Options<T> {
+  /** What users read above the part of the page that sends it, where the page has several. */
+  heading?: string;
+  /** Tells the parts apart that have the same heading. */
+  key?: Id;
   /** Draws an answer that is the only account of what was done, for whoever has left the page. */
   report?: (answer: T) => ReactNode;
   /** Only who is still on the same page is led on by the answer. */
@@ -12,12 +14,12 @@ interface Options<T> {
   isThere?: () => boolean;
 }
 
-/** The presses that write, by their user and the address and part of their page, until that shows the result. */
+/** The presses that write, by the address and the part of their page, until that shows the result. */
 const presses = new Map<string, Promise<unknown>>();
-const placeOf = (part = "") => `${UserStore.logged?.id} ${RouterStore.pathname} ${part}`;
+const placeOf = (heading = "", key: Id = "") => `${RouterStore.pathname} ${heading} ${key}`;
 
 /** The presses of an earlier visit, until this page shows what has become of them. */
-export const earlierPress = (part?: string) => presses.get(placeOf(part));
+export const earlierPress = (heading?: string, key?: Id) => presses.get(placeOf(heading, key));
 
 /**
  * Sends what a press asks for, and tells of its failure at once. Ends when the page shows what has become of it:
@@ -26,10 +28,10 @@ export const earlierPress = (part?: string) => presses.get(placeOf(part));
 export function sendPress<T>(
   request: () => Promise<T> | T,
   onFailure: (reason: unknown) => void,
-  { part, report, onSuccess, isThere = watchVisit() }: Options<T> = {},
+  { heading, key, report, onSuccess, isThere = watchVisit() }: Options<T> = {},
 ): Promise<void> {
   const isSameVisit = watchVisit();
-  const tellAway = tellInFrame(part);
+  const tellAway = tellInFrame(heading);
   const before = countWrites();
   let isWrite = false;
   const perform = async () => {
@@ -49,7 +51,7 @@ export function sendPress<T>(
     if (!isSeen || !isThere()) await whenReadAgain();
   };
   const press = perform();
-  if (isWrite) note(placeOf(part), press);
+  if (isWrite) note(placeOf(heading, key), press);
   return press;
 }
 

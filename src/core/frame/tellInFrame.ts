@@ -22,13 +22,13 @@ const keep = (stays: (notice: AwayNotice) => boolean) =>
   runInAction(() => awayNotices.replace(awayNotices.filter(stays)));
 
 /**
- * Notes the page that sends something now, and the `part` of it where there are several; the returned function
+ * Notes the page that sends something now, and the `heading` of its part where there are several; the returned function
  * tells of the failure, or gives the report, wherever the user is then. Without either it tells of the success, to
  * who is back there.
  */
-export function tellInFrame(part?: string) {
+export function tellInFrame(heading?: string) {
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
-  const page = (part ? [headings[0], part] : headings.slice(0, 2)).join(" · ");
+  const page = (heading ? [headings[0], heading] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
   // What failed here before must not stand beside the success of the next try, nor a success before a failure.
   keep((notice) => notice.isReport || (notice.hasFailed && (notice.page !== page || notice.path !== path)));

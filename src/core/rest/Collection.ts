@@ -17,9 +17,6 @@ export interface OpenOptions {
   include?: Include;
 }
 
-/** Hands its request on, but not under another login than that of the press. */
-export type Next = <T>(request: () => Promise<T>) => Promise<T>;
-
 /** Held weakly: a store that is made for the rows of one report goes with its screen. */
 const stores = new Set<WeakRef<Collection<any>>>();
 whenLoginEnds(() => {
@@ -221,18 +218,15 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return isWriting(join(this.url(), operation));
   }
   /**
-   * For what takes several requests: whoever comes back between them finds the operation under way. What follows
-   * a wait, or a request that may fail, goes out by `next`.
+   * For what takes several requests: whoever comes back between them finds the operation under way. It is sent
+   * after its `turn`, what it waits for or reads first, but not under another login than that of the press.
    */
-  async asOneWrite<T>(operation: string, send: (next: Next) => Promise<T>): Promise<T> {
+  async asOneWrite<T, R>(operation: string, send: (read: R) => Promise<T>, turn?: Promise<R>): Promise<T> {
     const checkLogin = requireLogin();
-    const next: Next = async (request) => {
-      checkLogin();
-      return request();
-    };
+    const sendInTurn = async () => send((await turn?.finally(checkLogin)) as R);
     try {
       // Each press is one of its own: what another one has sent must not pass for its success.
-      return await writeOnce(send, join(this.url(), operation), () => send(next));
+      return await writeOnce(sendInTurn, join(this.url(), operation), sendInTurn);
     } catch (failure) {
       throw new Failure({ ...detailsOf(failure), isWrite: true });
     }

@@ -4,19 +4,13 @@ import { detailsOf } from "./failure";
 
 type Reader = () => Promise<unknown>;
 
-/**
- * Those under way, by what they send, and those that have ended but are not seen yet on the pages that read them
- * again. They belong to the application: the page that sent one may be gone.
- */
-const writes = observable.map<unknown, { place: string; answer?: Promise<any> }>({}, { deep: false });
-let currentUser = (): unknown => undefined;
-export const noteUser = (user: () => unknown) => void (currentUser = user);
-/** The next user of the tab does not wait for what the last one has sent. */
-const placeOf = (path: string) => `${currentUser()} ${path}/`;
+/** Those under way, by what they send. They belong to the application: the page that sent one may be gone. */
+const running = observable.map<unknown, { path: string; answer: Promise<any> }>({}, { deep: false });
+/** The paths of those that have ended, until the pages that read their data again show it. */
+const unseen = observable.map<Promise<unknown>, string>({}, { deep: false });
 
 /** How each open page reads its data again, and when it came. */
 const readers = new Map<Reader, number>();
-let reading: Promise<unknown> = Promise.resolve();
 
 let moment = 0;
 /** Grows whenever a write begins or ends: what was read at another count may be old. */
@@ -28,23 +22,18 @@ const pause = (time?: number) => new Promise<void>((resolve) => setTimeout(resol
 
 /** Sends the write, unless the one with this key is under way: then its answer serves both. */
 export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>): Promise<T> {
-  const same = writes.get(key)?.answer;
+  const same = running.get(key)?.answer;
   if (same) return same;
   const begin = ++moment;
-  const place = placeOf(path);
   const end = (isBehind: (arrival: number) => boolean) => {
     moment++;
     const pages = [...readers].filter(([, arrival]) => isBehind(arrival)).map(([read]) => read());
     runInAction(() => {
-      writes.delete(key);
+      running.delete(key);
       if (pages.length === 0) return;
       const shown = Promise.race([Promise.allSettled(pages), pause(PATIENCE)]);
-      writes.set(shown, { place });
-      const before = reading;
-      reading = shown.then(() => {
-        runInAction(() => writes.delete(shown));
-        return before;
-      });
+      unseen.set(shown, path);
+      shown.then(() => runInAction(() => unseen.delete(shown)));
     });
   };
   const answer = send().then(
@@ -58,17 +47,19 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
       throw failure;
     },
   );
-  runInAction(() => writes.set(key, { place, answer }));
+  runInAction(() => running.set(key, { path, answer }));
   return answer;
 }
 handleWrites(writeOnce);
 
 /** For an observer: whether a write to the record at this path, or to something of it, is under way. */
 export const isWriting = (path: string) =>
-  [...writes.values()].some(({ place }) => place.startsWith(placeOf(path)));
+  [...[...running.values()].map((write) => write.path), ...unseen.values()].some((written) =>
+    `${written}/`.startsWith(`${path}/`),
+  );
 
 /** When the pages show again what is stored. */
-export const whenReadAgain = () => reading;
+export const whenReadAgain = () => Promise.all(unseen.keys());
 
 /**
  * Reads again when what a page shows may be older than what is stored: after a write without an answer, and

@@ -3,7 +3,7 @@ import { READS, type RequestOptions, refuseWrites } from "../rest/api";
 import { detailsOf, type FailureDetails } from "../rest/failure";
 import { endLogin } from "../rest/login";
 import { Requester } from "../rest/Requester";
-import { followWrites, noteUser } from "../rest/writes";
+import { followWrites } from "../rest/writes";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "./AppStore";
 import { type LoggedUser, LoggedUserModel, type UserFlags, type UserNotification } from "./LoggedUser";
@@ -136,7 +136,6 @@ class UserSession extends Requester {
 
 export const UserStore = new UserSession();
 refuseWrites(() => UserStore.adminLogin);
-noteUser(() => UserStore.logged?.id);
 // A write without an answer may have changed the user's own data.
 followWrites(() => UserStore.logged && UserStore.refresh());
 

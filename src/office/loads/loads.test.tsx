@@ -59,14 +59,18 @@ test("a card of the page loads its sheet once, and the result is cleaned markup"
   ]);
 });
 
-test("who comes back to a load that is under way cannot start it again", async () => {
-  const release = hold("engineering-controller/*");
-  const card = () => draw(<SheetLoadCard title="Metas" method="target" setMessage={() => {}} />);
-  const left = card();
-  await attach("maio.csv");
-  await press("Carregar");
-  left.unmount();
-  card();
+test("who comes back to a load that is under way cannot start it again, but another one of that title", async () => {
+  const release = hold("engineering-controller/target");
+  const card = (method: string) =>
+    draw(<SheetLoadCard title="Metas" method={method} setMessage={() => {}} />);
+  for (const method of ["target", "morvik-users"]) {
+    const left = card(method);
+    await attach("maio.csv");
+    await press("Carregar");
+    await lastRequest(`engineering-controller/${method}`);
+    left.unmount();
+  }
+  card("target");
   await attach("maio.csv");
   await button(EDIT);
   expect((await button("Carregando...")).disabled).toBe(true);

@@ -25,9 +25,8 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
     onChange: (checked: boolean) => {
       const change = { name, checked };
       setPending((others) => [...others, change]);
-      const before = queue.current;
       // One write from now on, so that a page that is opened before its turn waits for it.
-      const sent = store.asOneWrite(operation, (next) => before.then(() => next(() => save(checked))));
+      const sent = store.asOneWrite(operation, () => save(checked), queue.current);
       queue.current = watch(sent)
         .then(whenReadAgain)
         .then(() => setPending((all) => all.filter((other) => other !== change)));

@@ -36,10 +36,11 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
     setConfirmDialog(false);
     send(
       () =>
-        campaignUsersStore.asOneWrite("accept", async (next) => {
-          const evidence = await deviceEvidence();
-          return next(() => campaignUsersStore.accept(campaign, evidence));
-        }),
+        campaignUsersStore.asOneWrite(
+          "accept",
+          (evidence) => campaignUsersStore.accept(campaign, evidence),
+          deviceEvidence(),
+        ),
       () => {
         campaignUsersStore.assign({ acceptedOn: router.visit });
         router.goBack();

@@ -20,7 +20,7 @@ export const HomeNotificationCard = observer(function HomeNotificationCard({
 }) {
   const router = useRouter();
   const { zIndex } = useTheme();
-  const { busy, send, failure } = useRequest(notification.title);
+  const { busy, send, failure } = useRequest(notification.title, { key: notification.id });
   const { id, title, message, img, notificationBatch: batch } = notification;
 
   const onConfirm = (value: string | number, onSuccess?: () => void) =>

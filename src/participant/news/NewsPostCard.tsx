@@ -53,7 +53,7 @@ interface Props {
 export const NewsPostCard = observer(function NewsPostCard({ newsUser, disableLike }: Props) {
   const { classes, cx } = useStyles();
   const [expanded, setExpanded] = useState(true);
-  const { send, failure } = useRequest(newsUser.news.title);
+  const { send, failure } = useRequest(newsUser.news.title, { key: newsUser.newsId });
 
   const { user, created, title, subtitle, bodyText, bodyImage, bodyVideo, socialEnabled } = newsUser.news;
   const likes = Math.max(0, newsUser.news.countLike ?? 0);

@@ -31,7 +31,7 @@ interface Props {
 export const ShareChip = observer(function ShareChip({ newsUser, method }: Props) {
   const { news, newsId, userId } = newsUser;
   const { name, Icon, color } = looks[method];
-  const { busy: isSending, send, failure } = useRequest(`${news.title} · ${name}`);
+  const { busy: isSending, send, failure } = useRequest(`${news.title} · ${name}`, { key: newsId });
   const [isResting, setResting] = useState(false);
   const busy = isSending || isResting;
   const total = news[method] ?? 0;

@@ -1,6 +1,6 @@
 import { Failure, failureMessage, type Load, type Model } from "@trevon/core";
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
-import { earlierPress, sendPress } from "shared/sendPress";
+import { createContext, useContext, useEffect, useRef, useState } from "react";
+import { earlierPress, type Options, sendPress } from "shared/sendPress";
 
 const UNFINISHED = "O envio anterior desta página ainda não terminou. Aguarde um momento.";
 const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
@@ -14,14 +14,16 @@ export function pageState({ busy, errorMessage }: Load<unknown>, records: Model[
   return errorMessage === null ? undefined : "outdated";
 }
 
+export type PressOptions = Pick<Options<any>, "key" | "report">;
+
 /**
  * What a press sends to the backend: one request at a time, with the message of the one that failed. While a
- * request from an earlier visit of the page is under way, it is busy too. `part` names the part of the page, where it
- * has several. `report` draws an answer that is the only account of what was done.
+ * request from an earlier visit of the page is under way, it is busy too. Where the page has several parts, each names
+ * its `heading`.
  */
-export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
+export function useRequest(heading?: string, { key, report }: PressOptions = {}) {
   const state = useContext(PageState);
-  const [earlier, setEarlier] = useState(() => earlierPress(part));
+  const [earlier, setEarlier] = useState(() => earlierPress(heading, key));
   const [isSending, setSending] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
   const isRunning = useRef(false);
@@ -55,7 +57,8 @@ export function useRequest(part?: string, report?: (answer: any) => ReactNode) {
       onFailure?.(reason);
     };
     await sendPress(ask, handleFailure, {
-      part,
+      heading,
+      key,
       report,
       onSuccess,
       isThere: () => isThere.current,

@@ -29,7 +29,9 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   /** A press that comes before the emptied form is drawn must not send it again. */
   const registered = useRef<Draft>(null);
   const [openSuccess, setOpenSuccess] = useState(false);
-  const { send, busy, errorMessage, dismiss } = useRequest(participation?.g("campaign")?.name);
+  const { send, busy, errorMessage, dismiss } = useRequest(participation?.g("campaign")?.name, {
+    key: campaignId,
+  });
   // Whoever left while it was sent types the same sale again, with another date.
   const isSending = busy || salesStore.isWriting("custom");
   /** How often the present details were refused: what is wrong is told only then. */

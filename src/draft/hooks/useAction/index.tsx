@@ -1,8 +1,8 @@
 import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
-import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from "react";
-import { useRequest } from "shared/hooks/useRequest";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type PressOptions, useRequest } from "shared/hooks/useRequest";
 import { holdFocus } from "./holdFocus";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
@@ -22,20 +22,20 @@ export interface Action<T> {
   /** Follows the answer at once: the place to load again. */
   onSuccess?: (answer: T) => unknown;
   onFailure?: (reason: unknown) => unknown;
-  /** Follows a failure that may have been a success: the place to drop what must not go out twice. */
+  /** Follows once a failure is read that may have been a success: the place to drop what must not go out twice. */
   onUnanswered?: () => unknown;
   /** Follows once the success is read, or at once where none is told: the place to move on. */
   onClose?: (answer: T) => unknown;
 }
 
 /** What a press does: ask, send once, tell the outcome. The screen draws `dialogs` once, for all its actions. */
-export default function useAction(part?: string, report?: (answer: any) => ReactNode) {
-  const { send, isThere, busy, isPressed, isSending } = useRequest(part, report);
+export default function useAction(heading?: string, options?: PressOptions) {
+  const { send, isThere, busy, isPressed, isSending } = useRequest(heading, options);
   const [asked, setAsked] = useState<Action<any> | null>(null);
   // One after the other: each is read, and what follows it happens.
-  const [notices, setNotices] = useState<(Notice & { onClose?: () => void })[]>([]);
+  const [notices, setNotices] = useState<(Notice & { onClose?: () => unknown })[]>([]);
   const [notice] = notices;
-  const tell = (next: Notice & { onClose?: () => void }) => setNotices((notices) => [...notices, next]);
+  const tell = (next: (typeof notices)[0]) => setNotices((notices) => [...notices, next]);
 
   // A button that is disabled while its request runs loses the focus, and a dialog that follows another returns none.
   const returnFocus = useRef<() => unknown>(undefined);
@@ -66,18 +66,16 @@ export default function useAction(part?: string, report?: (answer: any) => React
         const message = failureMessage(reason);
         const { unanswered } = detailsOf(reason);
         const told = typeof failure === "function" ? failure(message) : failure;
-        if (unanswered) tell({ title: "Atenção!", message });
+        if (unanswered) tell({ title: "Atenção!", message, onClose: action.onUnanswered });
         else if (told !== false) tell({ title: "Atenção!", message, ...told });
         if (!asksAgain || unanswered) setAsked(null);
         action.onFailure?.(reason);
-        // It may open another page: not for whoever has left this one already.
-        if (unanswered && isThere.current) action.onUnanswered?.();
       },
     );
 
   /** For requests that run side by side, such as those of the rows: tells of a failure only. */
   const watch = (request: Promise<unknown>) => {
-    const tellAway = tellInFrame(part);
+    const tellAway = tellInFrame(heading);
     return request.catch((reason) =>
       isThere.current ? tell({ title: "Atenção!", message: failureMessage(reason) }) : tellAway(reason),
     );
@@ -89,18 +87,8 @@ export default function useAction(part?: string, report?: (answer: any) => React
     else perform(action);
   };
   const handleNoticeClose = () => {
-    const [, next, ...others] = notices;
-    const moveOn = () => notice?.onClose?.();
-    if (!next) {
-      setNotices([]);
-      return moveOn();
-    }
-    // Moving on may leave the page, and with it the notices that wait.
-    const onClose = () => {
-      moveOn();
-      next.onClose?.();
-    };
-    setNotices([{ ...next, onClose }, ...others]);
+    setNotices((notices) => notices.filter((other) => other !== notice));
+    notice?.onClose?.();
   };
   const dialogs = (
     <>

@@ -47,12 +47,14 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
 
   const handleSubmit = () =>
     rejection.send(
-      () =>
-        campaignUsersStore.asOneWrite("reject", async (next) => {
-          const campaign = campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! };
-          const evidence = await deviceEvidence();
-          return next(() => campaignUsersStore.reject(campaign, { campaignUserStatusDetailId }, evidence));
-        }),
+      () => {
+        const campaign = campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! };
+        return campaignUsersStore.asOneWrite(
+          "reject",
+          (evidence) => campaignUsersStore.reject(campaign, { campaignUserStatusDetailId }, evidence),
+          deviceEvidence(),
+        );
+      },
       () => {
         handleCloseConfirm();
         if (router.pathname !== "/") router.push("/");

@@ -12,7 +12,7 @@ interface Props {
 
 /** Marks an award as one of the participant's favourites. Whoever shows hearts loads their list. */
 export default observer(function Favorite({ awardId, disabled }: Props) {
-  const { run, dialogs } = useAction(`Favorito ${awardId}`);
+  const { run, dialogs } = useAction("Favorito", { key: awardId });
   return (
     <>
       <Checkbox

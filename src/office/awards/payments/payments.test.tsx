@@ -89,6 +89,7 @@ test("a batch is read from a sheet, authorised, and run step by step and at once
   await waitFor(async () => expect((await button("SALVAR PAGAMENTO")).disabled).toBe(false));
   loseAnswer("POST manual-payment-batches");
   await press("SALVAR PAGAMENTO");
+  expect(await notice()).toContain("pode ter sido concluído");
   await waitFor(async () => expect((await rows())[0]?.[0]).toBe("58"));
   expect(RouterStore.pathname).toBe("/payments");
 });

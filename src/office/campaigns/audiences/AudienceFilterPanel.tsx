@@ -59,7 +59,7 @@ function FilterValues({ audienceId, audienceFilter: { id }, withExport }: Props)
   const audience = audiencesStore.build({ id: audienceId });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the record is built anew at each drawing, from its id
   const values = useLoad(() => audience.resolveValues(id), [audienceId, id]);
-  const action = useAction(`Filtro ${id}`);
+  const action = useAction("Filtro", { key: id });
   const fields = Object.keys(values.answer?.[0] ?? {});
   const handleExportAudience = () =>
     action.run({

@@ -43,7 +43,7 @@ const LoadDialog = observer(function LoadDialog({
 }) {
   const { type, title, subtitle, required, optional } = sheet;
   const [file, setFile] = useState<string | null>(null);
-  const { run, isSending, dialogs } = useAction(title, report);
+  const { run, isSending, dialogs } = useAction(title, { report });
   const verify = (filename: string) =>
     run({
       send: () => brevaltoStore.verify(filename, type),

@@ -42,7 +42,10 @@ export const SheetLoadCard = observer(function SheetLoadCard({
   const { classes } = useStyles();
   const [upload, setUpload] = useState<string | null>(null);
   const [select, setSelect] = useState<string | 0>(0);
-  const { send } = useRequest(title, (answer) => <RichText>{resultText(answer)}</RichText>);
+  const { send } = useRequest(title, {
+    key: method,
+    report: (answer) => <RichText>{resultText(answer)}</RichText>,
+  });
   // Also of an earlier visit: the same sheet, chosen anew, would be another load to the backend.
   const busy = engineeringStore.isWriting(method);
   const key = customKey ?? method.toUpperCase().replaceAll("-", "_");
@@ -58,12 +61,11 @@ export const SheetLoadCard = observer(function SheetLoadCard({
     if (!currentVendor) return setMessage("Selecione um fornecedor válido");
     if (!upload) return;
     const body = { file: upload, option: select, companyId: currentVendor.companyId };
-    const load = () =>
-      engineeringStore.load(method, body).catch((failure) => {
-        setMessage(failureMessage(failure));
-        throw failure;
-      });
-    send(load, (answer) => setMessage(resultText(answer)));
+    send(
+      () => engineeringStore.load(method, body),
+      (answer) => setMessage(resultText(answer)),
+      (failure) => setMessage(failureMessage(failure)),
+    );
   };
 
   const actions = (

@@ -42,13 +42,12 @@ export class BatchRun {
     runInAction(() => batchRuns.push(this));
     let last: Promise<unknown> = Promise.resolve();
     for (const batch of this.batches) {
-      const before = last;
       // All batches count as being written from now on: else the page of one that waits would offer to pay it.
-      last = validationBatchesStore.asOneWrite(String(batch.id), async (next) => {
-        await before;
-        await next(() => send(batch));
+      const sendNext = async () => {
+        await send(batch);
         runInAction(() => this.done++);
-      });
+      };
+      last = validationBatchesStore.asOneWrite(String(batch.id), sendNext, last);
     }
     try {
       await last;

@@ -98,11 +98,11 @@ export abstract class Registration<Variant = unknown> {
     // Taken before the wait: leaving the screen meanwhile empties the reason and the managers.
     const request = this.#request();
     return this.perform(() =>
-      usersStore.asOneWrite("store", async (next) => {
-        await this.visit.writeConsents(this.checkedCompanies);
-        this.handleCloseConsent();
-        await next(() => this.#handleConfirm(request));
-      }),
+      usersStore.asOneWrite(
+        "store",
+        () => this.#handleConfirm(request),
+        this.visit.writeConsents(this.checkedCompanies).then(this.handleCloseConsent),
+      ),
     );
   };
 

@@ -5,7 +5,6 @@ import {
   type Id,
   isRefusal,
   type Model,
-  type Next,
   RealmStore,
   UserStore,
 } from "@trevon/core";
@@ -84,27 +83,35 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
+    const note = noteOf(exchange.awardId);
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     await sendPress(
       async () => {
-        await awardExchangesStore.asOneWrite("custom", (next) => this.#redeemOnce(exchange, next));
+        await awardExchangesStore.asOneWrite(
+          "custom",
+          (isFirstTry) =>
+            awardExchangesStore.custom(exchange).catch((failure) => {
+              if (isRefusal(failure) && isFirstTry) sessionStorage.removeItem(note);
+              throw failure;
+            }),
+          this.#checkEarlierTry(exchange.awardId, note),
+        );
         assign(this, { step: "done" });
         myAwardExchangesStore.reset([]);
         myTransactionsStore.reset([]);
       },
       (failure) => this.#fail(failureMessage(failure)),
-      { part: "Resgate", onSuccess: () => sessionStorage.removeItem(noteOf(exchange.awardId)) },
+      { heading: "Resgate", onSuccess: () => sessionStorage.removeItem(note) },
     );
     // Also after a failure, which may have been only the answer getting lost.
     AccountStore.current().catch(() => {});
   }
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
-  async #redeemOnce(exchange: AwardExchange, next: Next) {
-    const note = noteOf(exchange.awardId);
+  async #checkEarlierTry(awardId: number, note: string) {
     const before = sessionStorage.getItem(note);
-    const newest = await myAwardExchangesStore.newestOf(exchange.awardId).catch((failure) => {
+    const newest = await myAwardExchangesStore.newestOf(awardId).catch((failure) => {
       // Without a connection the outcome could not be found out either.
       if (before !== null || !detailsOf(failure).statusCode) throw failure;
       return null;
@@ -114,10 +121,7 @@ export class Redemption {
       throw new Error(ARRIVED_BEFORE);
     }
     if (newest !== null) sessionStorage.setItem(note, String(newest));
-    await next(() => awardExchangesStore.custom(exchange)).catch((failure) => {
-      if (isRefusal(failure) && before === null) sessionStorage.removeItem(note);
-      throw failure;
-    });
+    return before === null;
   }
 
   #fail(errorMessage: string) {

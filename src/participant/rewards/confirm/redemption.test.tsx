@@ -221,16 +221,20 @@ test("who comes back while the last exchange is being looked up cannot spend the
   expect(requests(REDEEM)).toHaveLength(1);
 });
 
-test("a redemption that waits for the last exchange takes nothing from the next user", async () => {
-  await enter("seller");
-  await openAward(awards.email);
-  const release = hold("GET award-exchanges/my");
-  await confirm();
-  await logInAs("manager");
-  release();
-  await waitFor(() => expect(awardExchangesStore.isWriting()).toBe(false));
-  expect(requests(REDEEM)).toEqual([]);
-});
+test.each(["waits for", "cannot read"])(
+  "a redemption that %s the last exchange takes nothing from the next user",
+  async (how) => {
+    await enter("seller");
+    await openAward(awards.email);
+    const release = hold("GET award-exchanges/my");
+    if (how === "cannot read") await fail("GET award-exchanges/my", "Fora do ar");
+    await confirm();
+    await logInAs("manager");
+    release();
+    await waitFor(() => expect(awardExchangesStore.isWriting()).toBe(false));
+    expect(requests(REDEEM)).toEqual([]);
+  },
+);
 
 test("a lost try that went to another number is not reported as this one's success", async () => {
   await enter("seller");
