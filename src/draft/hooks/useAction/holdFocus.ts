@@ -1,28 +1,31 @@
-const isInDialog = (place: EventTarget | null) =>
-  Boolean((place as Element | null)?.closest(".MuiModal-root"));
+const dialogOf = (place: EventTarget | null) => (place as Element | null)?.closest(".MuiModal-root");
 
-/** From where the focus went into a dialog. */
-let opener: Element | null = null;
+/** From where the focus went into each dialog; one stands behind what has opened it. */
+const openers = new WeakMap<Element, HTMLElement>();
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
-  if (isInDialog(relatedTarget) && !isInDialog(target)) opener = target as Element;
+  const place = target as HTMLElement;
+  const dialog = dialogOf(relatedTarget);
+  const isBehind = dialog && place.compareDocumentPosition(dialog) === Node.DOCUMENT_POSITION_FOLLOWING;
+  if (isBehind) openers.set(dialog, place);
 });
 
-/** The element, then what stands around it, from the inside out. */
-const placesOf = (element: Element | null): HTMLElement[] =>
-  element && element !== document.body ? [element as HTMLElement, ...placesOf(element.parentElement)] : [];
+/** The element, then what stands around it, from the inside out; around a dialog, what has opened it. */
+function placesOf(element: HTMLElement | null | undefined): HTMLElement[] {
+  if (!element || element === document.body) return [];
+  return [element, ...placesOf(openers.get(element) ?? element.parentElement)];
+}
 
 /**
  * The returned function gives the focus back to what has it now. Where that has gone with its dialog, or with a list
  * that was read again, the next place takes it, so that the Tab key goes on from there and not from the top of the page.
  */
 export function holdFocus() {
-  const { activeElement } = document;
-  const places = [...placesOf(activeElement), ...(isInDialog(activeElement) ? placesOf(opener) : [])];
+  const places = placesOf(document.activeElement as HTMLElement);
   return () =>
     places.some((place) => {
       // `RestingFields` give it back themselves.
       if (place.isConnected && place.closest("[inert]")) return true;
-      if (place !== activeElement && place !== opener && !place.hasAttribute("tabindex")) {
+      if (place.tabIndex < 0 && !place.hasAttribute("tabindex")) {
         place.tabIndex = -1;
         place.addEventListener("blur", () => place.removeAttribute("tabindex"), { once: true });
       }

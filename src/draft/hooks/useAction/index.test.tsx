@@ -1,5 +1,5 @@
 import Dialog from "draft/molecules/Dialog";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { button, draw, notice, press, screen } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import useAction, { type Action } from ".";
@@ -57,7 +57,7 @@ test("who has read the outcome goes on from the button that was pressed", async 
 });
 
 /** A form in a dialog that closes with its success, and a row that leaves its list. */
-function Lots() {
+function Lots({ children }: { children?: ReactNode }) {
   const { run, dialogs } = useAction();
   const [isOpen, setOpen] = useState(false);
   const [isListed, setListed] = useState(true);
@@ -67,11 +67,17 @@ function Lots() {
       <button type="button" onClick={() => setOpen(true)}>
         Novo lote
       </button>
-      <Dialog open={isOpen}>
-        <button type="button" onClick={() => run({ send: () => setOpen(false), success })}>
-          Criar
-        </button>
-      </Dialog>
+      {isOpen && (
+        <Dialog open>
+          <button
+            type="button"
+            onClick={() => run({ send: () => {}, success, onClose: () => setOpen(false) })}
+          >
+            Criar
+          </button>
+          {children}
+        </Dialog>
+      )}
       <ul>
         {isListed && (
           <li>
@@ -87,7 +93,12 @@ function Lots() {
 }
 
 test("where that button is gone, the next place takes the focus: what opened its dialog, or its list", async () => {
-  draw(<Lots />);
+  draw(
+    <Lots>
+      <Lots />
+    </Lots>,
+  );
+  await press("Novo lote");
   await press("Novo lote");
   await press("Criar");
   await notice();
