@@ -3,15 +3,15 @@ import { createContext, useContext, useEffect, useRef, useState } from "react";
 import { earlierPress, type Options, sendPress } from "shared/sendPress";
 
 const UNFINISHED = "O envio anterior desta página ainda não terminou. Aguarde um momento.";
-const OUTDATED = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
+const UNREAD = "Os dados desta página mudaram. Carregue-os novamente antes de salvar.";
 
 /** What the page shows is being changed or read again, whoever asked for that; or it could not be read again. */
-export const PageState = createContext<"busy" | "outdated" | undefined>(undefined);
+export const PageState = createContext<"busy" | "unread" | undefined>(undefined);
 
 /** For an observer: the state of a page that shows these records. */
 export function pageState({ busy, errorMessage }: Load<unknown>, records: Model[]) {
   if (busy || records.some(({ isWriting }) => isWriting)) return "busy";
-  return errorMessage === null ? undefined : "outdated";
+  return errorMessage === null ? undefined : "unread";
 }
 
 export type PressOptions = Pick<Options<any>, "key" | "report">;
@@ -49,7 +49,7 @@ export function useRequest(heading?: string, { key, report }: PressOptions = {})
     const ask = () => {
       // Some controls stay enabled meanwhile.
       if (earlier) throw new Failure({ message: UNFINISHED, statusCode: 409 });
-      if (state === "outdated") throw new Failure({ message: OUTDATED, statusCode: 409 });
+      if (state === "unread") throw new Failure({ message: UNREAD, statusCode: 409 });
       return request();
     };
     const handleFailure = (reason: unknown) => {

@@ -10,8 +10,8 @@ import {
   useMediaQuery,
 } from "@mui/material";
 import { type ReactNode, useId, useState } from "react";
+import { useCover } from "shared/hooks/useCover";
 import { useKept } from "shared/hooks/useKept";
-import { useSheet } from "shared/hooks/useSheet";
 import { makeStyles } from "tss-react/mui";
 import { useVisibleArea } from "./useVisibleArea";
 
@@ -77,10 +77,10 @@ function Window({
   const area = useVisibleArea(open);
   const shown = useKept(open, { title, children, actions });
   // On a phone it is a page of its own, and is left like one.
-  const isSheet = Boolean(onClose) && fills && isSmall;
+  const isPage = Boolean(onClose) && fills && isSmall;
   const close = () => onClose?.({}, "escapeKeyDown");
-  useSheet(open && isSheet, close);
-  const closable = onClose && !shown.actions && !isSheet;
+  useCover(open && isPage, close);
+  const closable = onClose && !shown.actions && !isPage;
   const contentId = `${id}content`;
   const naming = {
     "aria-label": label,
@@ -105,9 +105,9 @@ function Window({
         paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },
       }}
     >
-      {(shown.title || closable || isSheet) && (
-        <div className={cx(classes.header, isSheet && classes.bar)}>
-          {isSheet && (
+      {(shown.title || closable || isPage) && (
+        <div className={cx(classes.header, isPage && classes.bar)}>
+          {isPage && (
             <IconButton aria-label="Voltar" onClick={close}>
               <ArrowBack />
             </IconButton>

@@ -20,8 +20,8 @@ function Activation({ activation }: { activation: ActivationIntegration }) {
   return (
     <Center>
       <LoadFailures />
-      <SellerSheet cpf={activation.sellerCpf} />
-      <Sheet
+      <Seller cpf={activation.sellerCpf} />
+      <Facts
         title="Cliente"
         lines={{
           CPF: activation.clientCpf,
@@ -35,7 +35,7 @@ function Activation({ activation }: { activation: ActivationIntegration }) {
           Número: activation.addressNumber,
         }}
       />
-      <Sheet
+      <Facts
         title="Produto"
         missing="Produto não identificado"
         lines={
@@ -62,7 +62,7 @@ function Activation({ activation }: { activation: ActivationIntegration }) {
   );
 }
 
-function SellerSheet({ cpf }: { cpf: string | null }) {
+function Seller({ cpf }: { cpf: string | null }) {
   // Without a CPF the condition would be left out, and the first of all users taken for the seller.
   const { answer: [user] = [], busy } = useLoad(
     () => (cpf ? usersStore.scope().include({ seller: "store" }).where({ cpf }).rows() : undefined),
@@ -70,7 +70,7 @@ function SellerSheet({ cpf }: { cpf: string | null }) {
   );
   const store = user?.seller?.store;
   return (
-    <Sheet
+    <Facts
       title="Vendedor"
       missing={busy ? "Buscando dados do vendedor..." : "Vendedor não identificado"}
       lines={
@@ -90,14 +90,14 @@ function SellerSheet({ cpf }: { cpf: string | null }) {
   );
 }
 
-interface SheetProps {
+interface FactsProps {
   title: string;
   lines?: Record<string, ReactNode>;
   /** Stands in the place of the lines. */
   missing?: string;
 }
 
-function Sheet({ title, lines, missing }: SheetProps) {
+function Facts({ title, lines, missing }: FactsProps) {
   return (
     <FormSection md={4} span padding={false}>
       {lines ? (

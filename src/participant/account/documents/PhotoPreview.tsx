@@ -1,5 +1,5 @@
 import { Box, Button, Modal, Stack } from "@mui/material";
-import { useSheet } from "shared/hooks/useSheet";
+import { useCover } from "shared/hooks/useCover";
 
 interface Props {
   address: string;
@@ -10,7 +10,7 @@ interface Props {
 }
 
 export function PhotoPreview({ address, turned, onRepeat, onConfirm }: Props) {
-  useSheet(true, onRepeat);
+  useCover(true, onRepeat);
   return (
     <Modal open onClose={onRepeat}>
       <Stack

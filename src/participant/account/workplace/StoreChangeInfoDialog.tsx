@@ -2,12 +2,12 @@ import Close from "@mui/icons-material/Close";
 import { AppBar, Dialog, IconButton, Toolbar, Typography } from "@mui/material";
 import { SlideUpTransition } from "draft";
 import { useId } from "react";
-import { useSheet } from "shared/hooks/useSheet";
+import { useCover } from "shared/hooks/useCover";
 import { AccountPage } from "../frame/AccountPage";
 
 export function StoreChangeInfoDialog({ open, onClose }: { open: boolean; onClose: () => void }) {
   const id = useId();
-  useSheet(open, onClose);
+  useCover(open, onClose);
   return (
     <Dialog
       fullScreen
