@@ -551,10 +551,10 @@ class RoleCollection extends Collection<RoleModel> {
   url = () => "roles";
   model = () => RoleModel;
 
-  /** Saves the role with one of its two lists; a new role has its id afterwards. */
+  /** Saves the role with one of its two lists, which replaces the stored one; a new role has its id afterwards. */
   async updateRoutes(role: RoleModel, list: "accessRoutes" | "awardGroups") {
     const sent = role.toJS();
-    const { id, name, description, [list]: granted } = role.toBody(sent);
+    const { id, name, description, [list]: granted } = sent;
     await this.rpc("update-routes", { [list]: granted, roleData: { name, description, id } });
     if (role.isNew) {
       // The answer does not tell the id. Without it, the role is stored all the same.

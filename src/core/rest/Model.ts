@@ -117,11 +117,6 @@ export class Model<T extends object = any> extends Requester {
     return new (this.constructor as any)(this.plain ?? this.live, this.resource);
   }
 
-  /** As a save sends the record, or these fields of it. */
-  toBody(fields: Partial<T> = this.toJS()): Partial<T> {
-    return bodyOf(fields, this.stored);
-  }
-
   /** Stores the record with the given fields; without any, with those changed since it was last stored. */
   async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
     const before = this.toJS();
@@ -133,7 +128,7 @@ export class Model<T extends object = any> extends Requester {
     try {
       const told = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
-        body: this.toBody(body),
+        body: bodyOf(body, this.stored),
       });
       // Some operations answer with a text in place of the record.
       const answer = (typeof told === "object" ? told : undefined) as T;

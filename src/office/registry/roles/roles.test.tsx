@@ -17,6 +17,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
+import { rolesStore } from "stores";
 import { beforeEach, expect, test } from "vitest";
 import { AwardPermissionRoutes } from "./AwardPermissionRoutes";
 import { RoleRoutes } from "./RoleRoutes";
@@ -92,7 +93,20 @@ test("a second save of a new role makes no second role", async () => {
   expect(id).toBeGreaterThan(0);
 });
 
-test("a role keeps its awards when they were not read or not touched, and loses one that is unticked again", async () => {
+test("a role that only gets another description is sent with all that it grants, as the list replaces the stored one", async () => {
+  open(routes, "/manage/roles/9");
+  await type("Descrição", "Rede");
+  const { accessRoutes } = await save();
+  expect(accessRoutes).toEqual(rolesStore.workingModel?.get("accessRoutes"));
+  expect(accessRoutes).not.toEqual([]);
+
+  act(() => RouterStore.push("/awards/permissions/9"));
+  await user.click((await screen.findAllByRole("checkbox"))[0]!);
+  const { awardGroups } = await save();
+  expect((await save()).awardGroups).toEqual(awardGroups);
+});
+
+test("a role keeps its awards when they were not read, and loses one that is unticked again", async () => {
   answer("GET roles", [{ id: 9, name: "Varejo" }]);
   open(routes, "/awards/permissions/9");
   await type("Descrição", "Rede");
