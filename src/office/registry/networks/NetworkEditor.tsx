@@ -31,7 +31,10 @@ function NetworkForm({ network, isCreation }: { network: Network; isCreation: bo
   const [uploading, setUploading] = useState(false);
   const [sheetOpen, setSheetOpen] = useState(false);
   const awards = useAppAwards(network);
-  const save = useNetworkSave(network, isCreation, () => setTicket(""));
+  const save = useNetworkSave(network, isCreation, () => {
+    setTicket("");
+    awards.load.reload();
+  });
 
   const panels = {
     "Dados básicos": (

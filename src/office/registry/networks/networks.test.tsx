@@ -120,6 +120,23 @@ test("award links travel only with the app that they belong to", async () => {
   await screen.findByText("Você não tem permissão para editar o catálogo de premiação.");
 });
 
+test("the last award of an app is taken away, also after an app without any was saved", async () => {
+  await linkIn("vek");
+  open(routes, "/networks/1");
+  await tab("Prêmios habilitados");
+  for (const [app, linked] of [
+    ["Lumora", false],
+    ["Vek Premia", true],
+    ["Vek Premia", false],
+  ] as const) {
+    await choose("Aplicativo", app);
+    await waitFor(async () => expect((await field(ALL)).checked).toBe(linked));
+    if (linked) await user.click(await field(ALL));
+    await type("Identificador do ticket", "TKT-1");
+    expect((await save()).merchantAwardRealms).toEqual([]);
+  }
+});
+
 test("a network that has only the name of its company is not titled with a missing one", async () => {
   answer("GET merchants", [{ id: 1, company: { name: "Rede Nova" } }]);
   open(routes, "/networks/1");

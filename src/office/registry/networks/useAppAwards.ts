@@ -12,7 +12,10 @@ export async function loadAwardLinks(network: Network, app: string, ofAllApps = 
   return links;
 }
 
-/** The app whose awards are edited. The network holds links only while they are those of this app. */
+/**
+ * The app whose awards are edited. The network holds links only while they are those of this app, and is always saved
+ * with them: what it was last saved with may have been the links of another app.
+ */
 export function useAppAwards(network: Network) {
   const [app, setApp] = useState("");
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another app is loaded anew
@@ -20,6 +23,9 @@ export function useAppAwards(network: Network) {
     isEdited: true,
   });
   const links = load.outdated || load.busy || load.errorMessage ? undefined : load.answer;
-  useLayoutEffect(() => network.set({ merchantAwardRealms: links }), [network, links]);
+  useLayoutEffect(() => {
+    network.accept({ merchantAwardRealms: undefined });
+    network.set({ merchantAwardRealms: links });
+  }, [network, links]);
   return { app, setApp, load: { ...load, loaded: links !== undefined } };
 }
