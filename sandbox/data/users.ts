@@ -38,6 +38,7 @@ const accounts: Partial<User>[] = [
     name: "Rogério Nogueira Lima",
     gender: "M",
     isManager: true,
+    dataConfirmed: null,
     customFlags: { manageStore: true },
     storeManagerId: 1,
   },

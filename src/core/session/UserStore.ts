@@ -50,7 +50,9 @@ class UserSession extends Requester {
   refresh = () =>
     this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
       const enters = !this.logged;
-      this.loggedInstance = new LoggedUserModel(user);
+      // Some backends only tell whether the e-mail is confirmed.
+      const dataConfirmed = user.dataConfirmed ?? user.emailVerified;
+      this.loggedInstance = new LoggedUserModel({ ...user, dataConfirmed });
       this.notifications = user.notifications ?? [];
       this.error = null;
       // In the same step, so that no screen is drawn without what the hook chooses.
