@@ -1,6 +1,6 @@
 /**
- * Some answers say 1 and 0 for true and false, and React draws the 0 of `{flag && …}`. In place of the numbers
- * stands `void`, which no element may hold: so the types ask for `{!!flag && …}`.
+ * Some answers say 1 and 0 for true and false. React draws the 0 of `{flag && …}`: in its place stands `void`, which no
+ * element may hold, so that the types ask for `{!!flag && …}`. And for `!!flag || …` where only `true` counts.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: see above
-export type Flag = boolean | void;
+export type Flag = boolean | 1 | void;

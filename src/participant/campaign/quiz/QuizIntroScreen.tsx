@@ -51,7 +51,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
   const { quizVideo, quizImg, quizUrl, buttonLabel, customReward } = campaign.customOptions ?? {};
   const quiz = quizzesStore.detailResult;
 
-  const isOver = quiz && (quiz.approved || countPre >= quiz.attempts);
+  const isOver = quiz && (!!quiz.approved || countPre >= quiz.attempts);
   const isEmpty = quiz?.questions.length === 0;
   const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
   return (

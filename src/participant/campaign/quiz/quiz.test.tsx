@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
 import { enter, fail, open, press, screen, user, waitFor } from "sandbox/testing";
@@ -97,6 +98,14 @@ test("an administrator who looks on uses up no try", async () => {
   UserStore.loggedInstance!.set({ adminLogin: true });
   await run.handleFinish();
   expect(run.endQuiz).toBe(false);
+});
+
+test("who has passed cannot begin again, also where a 1 tells it", async () => {
+  open([{ path: "quiz/:id", component: QuizScreen }], `/quiz/${participation().g("campaignId")}`);
+  const begins = () => !screen.getByRole<HTMLButtonElement>("button", { name: "Iniciar Quiz" }).disabled;
+  await waitFor(() => expect(begins()).toBe(true));
+  act(() => Object.assign(quizzesStore.detailResult!, { approved: 1 }));
+  expect(begins()).toBe(false);
 });
 
 test("the quiz opens once its video has ended, and tells what was won", async () => {

@@ -86,7 +86,7 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
   const title = notifications?.[0]?.title || "Notificação com imagem";
   const scheduleLabel = notificationSchedule ? "Alterar Agendamento" : "Criar Agendamento";
   const typeKey = notificationType?.key ?? "";
-  const disabled = Boolean(sendAt) || processing || UserStore.adminLogin;
+  const disabled = Boolean(sendAt || processing) || UserStore.adminLogin;
   const button = { disabled, loading: action.busy, loadingPosition: "start" } as const;
   return (
     <Center>
