@@ -205,9 +205,6 @@ export default {
     },
     owns: ["productCampaigns"],
     beforeSave: (campaign) => ({
-      hasEligibility: false,
-      hasBudget: false,
-      realm: null,
       ...withNumbers(campaign, "priority", "displayOrder", "maxSales", "maxReward", "validationPeriod"),
       campaignStart: inUtc(campaign.campaignStart),
       campaignEnd: inUtc(campaign.campaignEnd),

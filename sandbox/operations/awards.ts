@@ -171,9 +171,7 @@ function favourites({ db, user }: Call) {
 function saveAward({ body, db, user }: Call, id?: number) {
   const { awardOptions = db.by("award-options", "awardId", id), ...fields } = body ?? {};
   const award = { ...fields, lastEditionBy: user.name };
-  const saved = id
-    ? db.update("awards", id, award)
-    : db.insert("awards", { hidden: false, realmId: 1, ...award });
+  const saved = id ? db.update("awards", id, award) : db.insert("awards", { realmId: 1, ...award });
   for (const option of db.by("award-options", "awardId", saved.id)) {
     if (!awardOptions.some((kept: { id?: number }) => kept.id === option.id)) {
       db.update("award-options", option.id, { enabled: 0 });
@@ -181,7 +179,7 @@ function saveAward({ body, db, user }: Call, id?: number) {
   }
   for (const { id, ...option } of awardOptions) {
     if (id) db.update("award-options", id, option);
-    else db.insert("award-options", { enabled: 1, ...option, awardId: saved.id });
+    else db.insert("award-options", { ...option, awardId: saved.id });
   }
   if (!id) {
     for (const realm of db.rows("realms")) {

@@ -10,8 +10,6 @@ const author: Include = { relation: "user", scope: { fields: ["name", "picture"]
 export default {
   "POST news": ({ body, db, user }) =>
     db.insert("news", {
-      socialEnabled: false,
-      enabled: true,
       countLike: 0,
       ...shares,
       ...body,

@@ -112,8 +112,7 @@ export default {
   "POST merchants": (call) => saveMerchant(call),
   "PUT merchants/:id": (call) => saveMerchant(call, Number(call.params.id)),
 
-  "POST stores": ({ body, db }) =>
-    db.insert("stores", { inputConfig: "IMAGE", stateDocument: body?.name, ...inNetwork(db, body) }),
+  "POST stores": ({ body, db }) => db.insert("stores", inNetwork(db, body)),
   "PUT stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "PATCH stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "POST stores/exist": ({ body, db }) => {

@@ -5,7 +5,7 @@ import { Select, Switch, TextField } from "draft";
 import { awardGroupsStore, awardInputsStore, awardMethodsStore, awardsStore } from "stores";
 import { AwardOptions, addPendingOption } from "./AwardOptions";
 
-const NEW_AWARD = { awardMethodId: 5, awardInputId: 1, enabled: true, paused: false };
+const NEW_AWARD = { awardMethodId: 5, awardInputId: 1, enabled: true, paused: false, hidden: false };
 
 const FLAGS = [
   ["enabled", "Habilitado"],

@@ -24,7 +24,7 @@ function addOption(award: Award) {
   if (!draft.option || !draft.value || !draft.cost || !draft.price) {
     throw new Error("Preencha todos os campos para incluír uma nova opção de valor para resgate");
   }
-  award.set({ awardOptions: [...optionsOf(award), { ...draft, description: draft.option }] });
+  award.set({ awardOptions: [...optionsOf(award), { ...draft, description: draft.option, enabled: 1 }] });
   awardOptionsStore.init(NEW_OPTION);
 }
 

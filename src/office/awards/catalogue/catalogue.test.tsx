@@ -70,9 +70,10 @@ test("a new award outlives a failed save, and reaches the seller once it is swit
   expect((await lastRequest("POST awards")).body).toMatchObject({
     awardMethodId: 5,
     awardInputId: 1,
+    hidden: false,
     awardOptions: [
-      { option: "Vinte", description: "Vinte", price: "1299.90", cost: "0", value: "20" },
-      { option: "Trinta", description: "Trinta", price: "30", cost: "30", value: "30" },
+      { option: "Vinte", description: "Vinte", price: "1299.90", cost: "0", value: "20", enabled: 1 },
+      { option: "Trinta", description: "Trinta", price: "30", cost: "30", value: "30", enabled: 1 },
     ],
   });
   expect(RouterStore.pathname).toMatch(/^\/catalogue\/\d+$/);

@@ -18,7 +18,12 @@ export function NewsEditor({ match }: ScreenProps) {
         <RecordEditor
           store={newsStore}
           id={id}
-          newRecord={{ newsTypeId: NEWS_TYPE.text, sendPush: false, audience: { key: "ALL", value: [] } }}
+          newRecord={{
+            newsTypeId: NEWS_TYPE.text,
+            sendPush: false,
+            enabled: true,
+            audience: { key: "ALL", value: [] },
+          }}
           missingMessage="Notícia não encontrada."
           actions={<Button onClick={router.pushBack}>Cancelar</Button>}
           saveLabel="Salvar"

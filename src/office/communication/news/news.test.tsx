@@ -64,6 +64,7 @@ test('a refused post stays in the form, and "all but one" shows as that when it 
     title: "Aviso",
     newsTypeId: 1,
     sendPush: false,
+    enabled: true,
     audience: { key: "MERCHANT", value: [2], negative: true },
   });
 
