@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
-import { fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
+import { answer, fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
@@ -74,6 +74,21 @@ test("the link for a forgotten password opens the login with the new one", async
   await type("Nova senha", "outra-senha-1{Enter}");
   await screen.findByText(/Marina Duarte/);
   expect(RouterStore.pathname).toBe("/");
+});
+
+test("who forgot the password or comes first is led on by a backend that answers nothing", async () => {
+  answer("users/forgot-password", null);
+  answer("users/first-access", null);
+  open();
+  await login(accounts.newcomer, "qualquer");
+  await screen.findByText("Confirme o seu e-mail");
+  await press("Continuar");
+  await screen.findByText(/^Enviamos o link\. /);
+  cleanup();
+
+  open("/forgotten-password");
+  await type("CPF", `${accounts.seller}{Enter}`);
+  await screen.findByText(/^Enviamos o link\. /);
 });
 
 test("an administrative link leaves the login of the other tabs alone", async () => {

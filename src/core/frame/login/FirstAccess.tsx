@@ -12,7 +12,7 @@ import { LoginForm } from "./LoginForm";
 interface Newcomer {
   username?: string;
   /** Partly hidden, so that only the right person recognises them. */
-  data?: { name: string; email?: string; mobile?: string };
+  data?: { name?: string; email?: string; mobile?: string };
   confirmCode?: ConfirmCode;
   /** The code, where the device reads it from the message. */
   received?: string;
@@ -38,7 +38,7 @@ export function FirstAccess() {
         action="Continuar"
         immediate
         onSend={async ({ username }) =>
-          add({ username, data: await UserStore.rpc("first-access", { username }, READS) })
+          add({ username, data: (await UserStore.rpc("first-access", { username }, READS)) ?? {} })
         }
       >
         <LoginNameField />
@@ -152,6 +152,7 @@ const checkbox = {
 };
 
 function Facts({ facts }: { facts: Record<string, string | undefined> }) {
+  if (!Object.values(facts).some(Boolean)) return null;
   return (
     <Box component="dl" sx={{ m: 0, p: 2, borderRadius: 1, bgcolor: "background.default" }}>
       {Object.entries(facts).map(

@@ -5,14 +5,14 @@ import { LinkSent } from "./LinkSent";
 import { LoginForm } from "./LoginForm";
 
 export function ForgottenPassword() {
-  const [email, setEmail] = useState<string>();
-  if (email !== undefined) return <LinkSent email={email} />;
+  const [sent, setSent] = useState<{ email?: string }>();
+  if (sent) return <LinkSent {...sent} />;
   return (
     <LoginForm
       title="Esqueci minha senha"
       text="Enviaremos um link para o seu e-mail. Com ele você escolhe uma nova senha."
       action="Receber link"
-      onSend={async ({ username }) => setEmail((await UserStore.rpc("forgot-password", { username })).email)}
+      onSend={async ({ username }) => setSent((await UserStore.rpc("forgot-password", { username })) ?? {})}
     >
       <LoginNameField />
     </LoginForm>

@@ -9,8 +9,14 @@ export function LinkSent({ email }: { email?: string }) {
         Confira o seu e-mail
       </Typography>
       <Typography color="textSecondary">
-        Enviamos o link para <b>{email}</b>. Se ele não chegar em alguns minutos, procure também na caixa de
-        spam.
+        {email ? (
+          <>
+            Enviamos o link para <b>{email}</b>.
+          </>
+        ) : (
+          "Enviamos o link."
+        )}{" "}
+        Se ele não chegar em alguns minutos, procure também na caixa de spam.
       </Typography>
       <BackLink />
     </Stack>
