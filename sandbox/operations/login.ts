@@ -34,14 +34,14 @@ export default {
     logout();
   },
 
-  "POST users/first-access": withoutLogin(({ body, db }) => {
+  "POST users/first-access": withoutLogin(({ body, db, realm }) => {
     const { name, email, mobile } = newcomer(db, body?.username);
     if (!email && !mobile)
       fail(
         422,
         "Seu cadastro ainda não tem e-mail nem celular. Peça ao responsável pela sua loja que os informe.",
       );
-    return { name, email: email && maskEmail(email), mobile: mobile && maskMobile(mobile) };
+    return told(realm, { name, email: email && maskEmail(email), mobile: mobile && maskMobile(mobile) });
   }),
   "POST users/send-sms": withoutLogin(({ body, db }) => {
     const mobile = mobileOf(db, body);
@@ -70,7 +70,7 @@ export default {
     return { token: login(user) };
   }),
 
-  "POST users/forgot-password": withoutLogin(({ body, db, request }) => {
+  "POST users/forgot-password": withoutLogin(({ body, db, realm, request }) => {
     const user = findUser(db, body?.username);
     if (user?.email) {
       const token = issue(db, "new password", { userId: user.id }, 60);
@@ -78,7 +78,7 @@ export default {
     }
     // Somebody who guesses gets an address in any case.
     const guessed = "abcdefjlmp"[Number(digitsOf(body?.username).at(-1) ?? 0)];
-    return { email: maskEmail(user?.email ?? `${guessed}@exemplo.com.br`) };
+    return told(realm, { email: maskEmail(user?.email ?? `${guessed}@exemplo.com.br`) });
   }),
   "POST users/reset-password": withoutLogin(async ({ body, db, login }) => {
     const link = findCode(db, "new password", body?.token);
@@ -187,6 +187,10 @@ function findCode(db: Database, purpose: string, code: unknown) {
     .by("login-codes", "code", code)
     .find((known) => known.purpose === purpose && known.until > Date.now());
 }
+
+/** Short login names are easily guessed, so that nobody is told whose they are. */
+const told = ({ config }: Call["realm"], person: object) =>
+  config.customFlags?.loginMask ? undefined : person;
 
 const maskEmail = (email: string) => email.replace(/^(.)[^@]*/, "$1***");
 const maskMobile = (mobile: string) => mobile.replace(/^(..)(.).*(.{4})$/, "($1) $2****-$3");

@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
-import { answer, fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
+import { fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
@@ -21,8 +21,8 @@ function open(path = "/", realm = "lumora") {
   return render(<AppRoot />);
 }
 
-async function login(username: string, password = "lumora123") {
-  await type("CPF", username);
+async function login(username: string, password = "lumora123", label = "CPF") {
+  await type(label, username);
   await type("Senha", password);
   await press("Entrar");
 }
@@ -76,18 +76,16 @@ test("the link for a forgotten password opens the login with the new one", async
   expect(RouterStore.pathname).toBe("/");
 });
 
-test("who forgot the password or comes first is led on by a backend that answers nothing", async () => {
-  answer("users/forgot-password", null);
-  answer("users/first-access", null);
-  open();
-  await login(accounts.newcomer, "qualquer");
+test("who forgot the password or comes first is led on by a backend that tells no address", async () => {
+  open("/", "codigo");
+  await login("107", "qualquer", "Código do vendedor");
   await screen.findByText("Confirme o seu e-mail");
   await press("Continuar");
   await screen.findByText(/^Enviamos o link\. /);
   cleanup();
 
-  open("/forgotten-password");
-  await type("CPF", `${accounts.seller}{Enter}`);
+  open("/forgotten-password", "codigo");
+  await type("Código do vendedor", "101{Enter}");
   await screen.findByText(/^Enviamos o link\. /);
 });
 
