@@ -171,7 +171,7 @@ function favourites({ db, user }: Call) {
 function saveAward({ body, db, user }: Call, id?: number) {
   const { awardOptions = db.by("award-options", "awardId", id), ...fields } = body ?? {};
   const award = { ...fields, lastEditionBy: user.name };
-  const saved = id ? db.update("awards", id, award) : db.insert("awards", { realmId: 1, ...award });
+  const saved = id ? db.update("awards", id, award) : db.insert("awards", award);
   for (const option of db.by("award-options", "awardId", saved.id)) {
     if (!awardOptions.some((kept: { id?: number }) => kept.id === option.id)) {
       db.update("award-options", option.id, { enabled: 0 });
