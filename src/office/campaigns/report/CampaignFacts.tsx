@@ -4,6 +4,7 @@ import { useRouter } from "@trevon/core";
 import { FormSection, InfoBox } from "components";
 import { InfoDialog, RegulationDialog, RichText } from "draft";
 import { useState } from "react";
+import { isMaster } from "shared/roles";
 import type { CampaignRecord } from "stores";
 import { AudienceFilters } from "../audiences/AudienceFilterPanel";
 import { FieldRow } from "../common/FieldRow";
@@ -12,8 +13,14 @@ import { periodText } from "../common/periodText";
 
 const TYPE_TIP = "Define o modelo de regras, apuração e premiação da campanha.";
 
+interface Props {
+  campaign: CampaignRecord;
+  /** The current company, which may only read the campaigns of others. */
+  companyId: number;
+}
+
 /** Whose campaign it is, and by which rules it runs. */
-export function CampaignFacts({ campaign }: { campaign: CampaignRecord }) {
+export function CampaignFacts({ campaign, companyId }: Props) {
   const { company, campaignType, campaignInput, audience, rule } = campaign;
   const router = useRouter();
   const [opened, setOpened] = useState<"type" | "audience" | "regulation" | null>(null);
@@ -59,9 +66,11 @@ export function CampaignFacts({ campaign }: { campaign: CampaignRecord }) {
           action={() => setOpened("regulation")}
         />
       </div>
-      <Button startIcon={<Edit />} onClick={() => router.push(`/campaigns/list/edit/${campaign.id}`)}>
-        Editar campanha
-      </Button>
+      {(campaign.companyId === companyId || isMaster()) && (
+        <Button startIcon={<Edit />} onClick={() => router.push(`/campaigns/list/edit/${campaign.id}`)}>
+          Editar campanha
+        </Button>
+      )}
       <InfoDialog {...dialog("type")} title={campaignType?.name}>
         <Typography color="textSecondary" gutterBottom>
           {TYPE_TIP}

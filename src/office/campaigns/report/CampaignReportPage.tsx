@@ -58,7 +58,7 @@ const Report = observer(function Report({ record, companyId }: { record: Campaig
     resume.answer && absent.answer ? funnelStages(resume.answer, absent.answer, isQuiz(campaign)) : [];
   return (
     <Center>
-      <CampaignFacts campaign={campaign} />
+      <CampaignFacts campaign={campaign} companyId={companyId} />
       <Columns md={8}>
         <PyramidChart
           {...stateOf(resume, absent)}

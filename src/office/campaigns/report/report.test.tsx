@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore } from "@trevon/core";
 import { runningTotals } from "draft/charts/sums";
 import {
@@ -9,6 +10,7 @@ import {
   fail,
   hold,
   lastRequest,
+  logInAs,
   open,
   press,
   requests,
@@ -20,7 +22,7 @@ import {
   workFor,
 } from "sandbox/testing";
 import { campaignDays } from "shared/campaign/campaignTime";
-import type { CampaignStatusResume } from "stores";
+import { type CampaignStatusResume, currentCompanyId } from "stores";
 import { expect, test } from "vitest";
 import { CampaignRoutes } from "../CampaignRoutes";
 import { CampaignCardsRoutes } from "../overview/CampaignCardsRoutes";
@@ -142,6 +144,19 @@ test("a report tells how far each participant is from the target, and outlives a
 
   await press("Editar campanha");
   expect(RouterStore.pathname).toBe("/campaigns/list/edit/38");
+});
+
+test("only those who advertise a campaign may edit it, and a master", async () => {
+  await enter("adminOfTwo", { company: "Brantel" });
+  answer("GET campaigns", [{ id: 9, companyId: currentCompanyId(), internalName: "Chip na mão" }]);
+  open(routes, "/list/9");
+  await button("Editar campanha");
+  act(() => workFor("Vek"));
+  await screen.findByText("Chip na mão");
+  expect(screen.queryByRole("button", { name: "Editar campanha" })).toBeNull();
+  await logInAs("master", "Vek");
+  open(routes, "/list/9");
+  await button("Editar campanha");
 });
 
 test("the report of a quiz has its own counters and no sales", async () => {
