@@ -115,7 +115,8 @@ const roles: [id: number, name: string, description: string, opens: string[]][] 
     "Administrador",
     "Campanhas, validações e relatórios de um fornecedor",
     [
-      ...Object.keys(menu).filter((group) => !["Master", "Cargas", "Migração"].includes(group)),
+      ...Object.keys(menu).filter((group) => !["Gerenciar", "Master", "Cargas", "Migração"].includes(group)),
+      ...menu.Gerenciar!.map(([path]) => path).filter((path) => path !== "/manage/roles"),
       "/master/campaign-details",
     ],
   ],

@@ -14,4 +14,7 @@ export const hasRole = (...roles: (keyof typeof ROLE_NAME)[]) =>
 
 export const isMaster = () => hasRole("master");
 
+/** Opens the pages of users, and decides what each of them may do in the office. */
+export const managesUsers = () => hasRole("master", "support", "operations");
+
 export const hasMerchantRole = () => UserStore.logged?.roles?.some(({ id }) => id === ROLE.merchant) ?? false;

@@ -3,15 +3,13 @@ import Visibility from "@mui/icons-material/VisibilityOutlined";
 import { AccessRoutesStore, DataGridColumn, DataGridFetch, RowButton, useRouter } from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
 import { PLATFORM_REALM } from "shared/companies";
-import { hasRole } from "shared/roles";
+import { managesUsers } from "shared/roles";
 import { adminUsersStore, type UserModel } from "stores";
-
-/** Its vendors see the users of every realm. */
 
 export function OfficeUserList() {
   const router = useRouter();
   const buttons = ({ id }: UserModel) =>
-    hasRole("master", "support", "operations") && (
+    managesUsers() && (
       <>
         <RowButton label="Detalhes" icon={Description} onClick={() => router.pushSubpage(id)} />
         {AccessRoutesStore.opens("/reports/access") && (

@@ -6,7 +6,7 @@ import { DetailLine, DetailLines, FormSection } from "components";
 import { Switch } from "draft";
 import { UserNotificationDialog } from "office/communication/notifications/create/UserNotificationDialog";
 import { useState } from "react";
-import { isMaster } from "shared/roles";
+import { isMaster, managesUsers } from "shared/roles";
 import { usersStore } from "stores";
 import { useSavedSwitches } from "../useSavedSwitches";
 import { ContactEditDialog } from "./ContactEditDialog";
@@ -71,7 +71,7 @@ export const UserContactPanel = ofShownUser(function UserContactPanel({ user }) 
         </Grid>
         <Grid size={{ xs: 12, md: 4 }}>
           <Switch label="Acesso habilitado" {...flag("enabled")} />
-          <Switch label="Acesso administrativo" {...flag("isOfficeUser")} />
+          {managesUsers() && <Switch label="Acesso administrativo" {...flag("isOfficeUser")} />}
           <Switch label="Gerente" checked={Boolean(isManager)} disabled />
           <Switch label="Informações validadas" checked={!invalid} disabled />
         </Grid>

@@ -2,6 +2,7 @@ import type { ScreenProps } from "@trevon/core";
 import { Center, RecordPage } from "components";
 import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect } from "react";
+import { managesUsers } from "shared/roles";
 import { adminUsersStore, type UserModel, usersStore } from "stores";
 import { UserCardsGrid } from "./grids/UserCardsGrid";
 import { UserExchangesGrid } from "./grids/UserExchangesGrid";
@@ -49,7 +50,7 @@ const UserDetails = observer(function UserDetails({ user, reload }: { user: User
           <UserActiveCampaigns />
         </>
       )}
-      {user.g("isOfficeUser") ? <UserAccessPanel /> : null}
+      {!!user.g("isOfficeUser") && managesUsers() && <UserAccessPanel />}
       <UserParticipationsGrid userId={user.id} isManager={!!user.g("isManager")} />
       <UserCardsGrid userId={user.id} />
       <UserSalesGrid sellerId={user.g("seller.id")} />

@@ -122,6 +122,14 @@ test("only a master edits contact data, and nobody under an administrative login
   expect(await shown()).toBe(0);
 });
 
+test("who is not offered the way to a user's page cannot give access there, not even to himself", async () => {
+  await logInAs("admin");
+  show(`/${UserStore.logged!.id}`);
+  await field("Acesso habilitado");
+  expect(screen.queryByLabelText("Acesso administrativo")).toBeNull();
+  expect(screen.queryByText("Dados do Administrador")).toBeNull();
+});
+
 test("block changes wait for each other, and a refused one goes back", async () => {
   show("/1");
   const [store, payment] = [await field("Bloquear troca de loja"), await field("Bloquear pagamento")];
