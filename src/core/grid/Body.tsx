@@ -21,6 +21,7 @@ const STEP = 10;
 
 interface Props {
   rows: readonly any[];
+  inert?: boolean;
   columns: PlacedColumn[];
   frame: RefObject<HTMLElement | null>;
   height: number;
@@ -28,7 +29,8 @@ interface Props {
   onItemClick?: (id: any, row: any) => void;
 }
 
-export const Body = observer(function Body({ rows, columns, frame, height, chosenId, onItemClick }: Props) {
+export const Body = observer(function Body(props: Props) {
+  const { rows, inert, columns, frame, height, chosenId, onItemClick } = props;
   const body = useRef<HTMLTableSectionElement>(null);
   const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
   const [first, setFirst] = useState(0);
@@ -59,7 +61,7 @@ export const Body = observer(function Body({ rows, columns, frame, height, chose
     chosenId == null ? -1 : drawn.findIndex((item) => String(peek(item, "id")) === String(chosenId));
   const keys = new Set<unknown>();
   return (
-    <tbody ref={body} onPointerOver={showWhole}>
+    <tbody ref={body} inert={inert} onPointerOver={showWhole}>
       {isLong && <Gap height={from * rowHeight} />}
       {drawn.map((item, i) => {
         const id = peek(item, "id");

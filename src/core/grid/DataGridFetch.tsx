@@ -6,7 +6,7 @@ import type { Model } from "../rest/Model";
 import { type Column, readColumns } from "./DataGridColumn";
 import { Grid, type GridProps } from "./Grid";
 import { LocalGrid } from "./LocalGrid";
-import { firstSort, listFilter, orderText, withSearch } from "./query";
+import { firstSort, listFilter, nameOf, orderText, withSearch } from "./query";
 import { type GridRow, peek } from "./rows";
 import { useFetchedRows } from "./useFetchedRows";
 import { useSnapshot } from "./useLocalRows";
@@ -49,17 +49,16 @@ export function DataGridFetch<M extends Model>(props: DataGridFetchProps<M>) {
 
 const hasId = (rows: readonly any[]) => rows.length > 0 && peek(rows[0], "id") !== undefined;
 
-/** Screens flip `refresh` to load the same list again: the user stays on the page. */
-function listName({ store, filter }: DataGridFetchProps<any>) {
-  return `${store.url()} ${JSON.stringify({ ...filter, refresh: undefined })}`;
-}
+/** The user stays on the page while it is the same. */
+const listName = ({ store, filter }: DataGridFetchProps<any>) => `${store.url()} ${nameOf(filter)}`;
 
 const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
   const { store, filter, orderBy, select, rowsPerPage, disablePerPage, clientSide: _, ...others } = props;
   const defaults = store.scope().params.filter;
   const query = { where: filter, order: orderText(orderBy), fields: select };
-  const { hasAsked, loading, hasRows, failure, retry } = useFetchedRows(store, listFilter(defaults, query));
-  if (!hasAsked) return null;
+  const fetched = useFetchedRows(store, listFilter(defaults, query));
+  const { loading, hasRows, failure, retry } = fetched;
+  if (!fetched.hasAsked) return null;
   return (
     <LocalGrid
       {...others}
@@ -70,6 +69,7 @@ const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
       defaultSort={firstSort(orderBy ?? defaults.order)}
       loading={loading || store.busy()}
       isOutdated={loading}
+      isOtherList={fetched.isOtherList}
       isFirstLoad={!hasRows}
       failure={failure}
       onRetry={retry}
@@ -119,6 +119,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       hasPageSizes={!disablePerPage}
       loading={loading || store.busy()}
       isOutdated={loading}
+      isOtherList={fetched.isOtherList}
       isFirstLoad={!hasRows}
       failure={failure}
       onRetry={retry}

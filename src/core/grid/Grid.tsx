@@ -61,6 +61,8 @@ export interface GridState {
   loading: boolean;
   /** The rows are those of an earlier request. */
   isOutdated?: boolean;
+  /** And of another list: nothing can be pressed in them. */
+  isOtherList?: boolean;
   /** There are no rows of this grid yet. */
   isFirstLoad: boolean;
   failure?: string;
@@ -234,6 +236,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
         rows={shown}
         skeletons={isWaiting ? PAGE_SIZES[0] : undefined}
         outdated={props.isOutdated}
+        inert={props.isOtherList}
         summary={shown.length > 0 ? summary : null}
         summaryLabel={total !== null && summed.length >= total ? "Total" : "Nesta página"}
         sort={sort}

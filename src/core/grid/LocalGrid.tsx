@@ -8,7 +8,7 @@ import { ALL_ROWS, useView } from "./useView";
 
 interface Props
   extends GridProps<any>,
-    Pick<GridState, "defaultSort" | "isOutdated" | "failure" | "onRetry" | "hasPageSizes"> {
+    Pick<GridState, "defaultSort" | "isOutdated" | "isOtherList" | "failure" | "onRetry" | "hasPageSizes"> {
   rows: readonly any[];
   /** Another list begins at its first page. */
   list?: string;

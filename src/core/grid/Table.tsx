@@ -18,6 +18,8 @@ interface TableProps {
   skeletons?: number;
   /** The rows are of an earlier request. */
   outdated?: boolean;
+  /** Nothing can be pressed in the rows; their headers still sort. */
+  inert?: boolean;
   summary?: object | null;
   summaryLabel?: string;
   sort: Sort | null;
@@ -179,6 +181,7 @@ export const Table = observer(function Table(props: TableProps) {
         ) : (
           <Body
             rows={rows}
+            inert={props.inert}
             columns={placed}
             frame={frame}
             height={size.height}

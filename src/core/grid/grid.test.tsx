@@ -18,7 +18,7 @@ import {
 } from "@trevon/core";
 import { type ReactNode, useState } from "react";
 import { select, shapeOf } from "sandbox/core/filter";
-import { enter, fail, requests } from "sandbox/testing";
+import { enter, fail, hold, requests } from "sandbox/testing";
 import { readSheet } from "sandbox/workbook";
 import { beforeEach, expect, test, vi } from "vitest";
 import { columnWidths, placeColumns } from "./layout";
@@ -434,6 +434,26 @@ test("asks for nothing once the login has ended", async () => {
   const before = requests().length;
   act(() => UserStore.expire());
   expect(requests().slice(before)).toEqual([]);
+});
+
+test("nothing can be pressed in the rows of another list; those of one that is read again keep the focus", async () => {
+  const isInert = () => document.querySelector("tbody")!.hasAttribute("inert");
+  const { rerender } = render(grid());
+  await expectShown("AC AL");
+  hold("GET states");
+  rerender(grid({ filter: { refresh: true } }));
+  expect([shown().slice(0, 5), isInert()]).toEqual(["AC AL", false]);
+
+  await fail("GET states", "Fora do ar");
+  rerender(grid({ filter: { initials: { neq: "AC" } } }));
+  expect([shown().slice(0, 5), isInert()]).toEqual(["AC AL", true]);
+  const retry = await screen.findByRole("button", { name: "Tentar novamente" });
+  const release = hold("GET states");
+  await userEvent.click(retry);
+  expect([shown().slice(0, 5), isInert()]).toEqual(["AC AL", true]);
+  release();
+  await expectShown("AL AM");
+  expect(isInert()).toBe(false);
 });
 
 test("rows that are paged here begin at their first page for another filter", async () => {

@@ -113,6 +113,10 @@ interface ListQuery {
   offset?: number;
 }
 
+/** Tells one list from another. Screens flip `refresh` to load the same one again. */
+export const nameOf = (filter?: object | null) =>
+  JSON.stringify(filter, (key, value) => (key === "refresh" ? undefined : value));
+
 /** The store's own query with the conditions of the grid added to its own. */
 export function listFilter(defaults: Filter, { where, order, ...others }: ListQuery): Filter {
   return { ...defaults, ...others, order: order || defaults.order, where: { ...defaults.where, ...where } };

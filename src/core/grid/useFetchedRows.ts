@@ -5,14 +5,15 @@ import { failureMessage } from "../rest/failure";
 import type { Filter } from "../rest/filter";
 import { watchLogin } from "../rest/login";
 import { followWrites } from "../rest/writes";
+import { nameOf } from "./query";
 
 interface Answer {
   store: Collection<any>;
   /** The request that it answers. */
   request: string;
   failure?: string;
-  /** The store holds rows of this grid, perhaps of an earlier request. */
-  hasRows: boolean;
+  /** The list whose rows the store holds for this grid, perhaps that of an earlier request. */
+  list?: string;
 }
 
 /** Loads the rows of a filter into the store, again whenever its content changes or a screen empties the store. */
@@ -34,8 +35,8 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
       isLoading.current = false;
       for (const resolve of awaited.current.splice(0)) resolve();
       setAnswer((last) => {
-        const hadRows = last?.store === store && last.hasRows;
-        return { store, request, failure, hasRows: hadRows || failure === undefined };
+        const before = last?.store === store ? last.list : undefined;
+        return { store, request, failure, list: failure === undefined ? nameOf(data.filter) : before };
       });
     };
     isLoading.current = true;
@@ -84,7 +85,9 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
     hasAsked,
     loading: !isAnswered,
     failure: isAnswered ? latest.failure : undefined,
-    hasRows: latest?.hasRows ?? false,
+    hasRows: latest?.list !== undefined,
+    /** The rows are of another filter or page than the one asked for, such as those of the last company. */
+    isOtherList: latest?.list !== nameOf(filter),
     /** Null while it is not known. */
     total: total.current,
     retry: () => setAttempt(attempt + 1),
