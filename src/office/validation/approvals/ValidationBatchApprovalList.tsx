@@ -41,11 +41,12 @@ function Approvals({ companyId }: { companyId: number }) {
   const [summary, setSummary] = useState<ValidationBatchApproval>();
   const [successMessage, setSuccessMessage] = useState("");
 
-  const decide = (id: number, kind: keyof typeof DECISIONS) => {
+  const decide = ({ id, description }: ValidationBatchApproval, kind: keyof typeof DECISIONS) => {
     const { success, ...question } = DECISIONS[kind];
+    const message = `${question.message}\n\nLote ${id} - ${description}`;
     setSummary(undefined);
     action.run({
-      question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question },
+      question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question, message },
       send: () => validationBatchApprovalsStore.validateControl(id, kind),
       onSuccess: () => {
         setSuccessMessage(success);
@@ -61,14 +62,14 @@ function Approvals({ companyId }: { companyId: number }) {
           icon={RejectIcon}
           color="error"
           disabled={UserStore.adminLogin || action.busy}
-          onClick={() => decide(row.id, "reject")}
+          onClick={() => decide(row.toJS(), "reject")}
         />
         <RowButton
           label="Aprovar"
           icon={ApproveIcon}
           color="success"
           disabled={UserStore.adminLogin || action.busy}
-          onClick={() => decide(row.id, "approve")}
+          onClick={() => decide(row.toJS(), "approve")}
         />
       </>
     );
@@ -127,8 +128,8 @@ function Approvals({ companyId }: { companyId: number }) {
         currentBath={summary}
         busy={action.busy}
         onClose={() => setSummary(undefined)}
-        onApprove={() => summary && decide(summary.id, "approve")}
-        onReject={() => summary && decide(summary.id, "reject")}
+        onApprove={() => summary && decide(summary, "approve")}
+        onReject={() => summary && decide(summary, "reject")}
       />
       <SnackBarAlert
         open={successMessage !== ""}

@@ -167,7 +167,10 @@ test.each([
   open(routes, "/approvals");
   const id = (await rows())[0]?.[2];
   const waiting = screen.getAllByText("Aguardando aprovação").length;
-  for (const name of presses) await user.click((await screen.findAllByRole("button", { name }))[0]!);
+  for (const name of presses) {
+    if (name.startsWith("Sim")) await screen.findByText(new RegExp(`Lote ${id} - `));
+    await user.click((await screen.findAllByRole("button", { name }))[0]!);
+  }
   await screen.findByText(`Lote ${decided} com sucesso!`);
   expect((await lastRequest("validation-batch-approves/validate-control")).body).toEqual({
     validationBatchApproveId: Number(id),
