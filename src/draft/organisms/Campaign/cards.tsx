@@ -26,12 +26,13 @@ const DailyTargetCampaignCard = (props: CardProps) => (
   <SaleCampaignCard {...props} footer={<DailyCampaignDays campaignUser={props.campaignUser} />} />
 );
 
-/** A click leads to the questions, not to the detail. */
+/** A click leads to the questions, not to the detail; the manager of those who answer them has none. */
 const QuizCampaignCard = observer(function QuizCampaignCard(props: CardProps) {
   const router = useRouter();
   const openQuiz = () => router.push(`/quiz/${props.campaign.id}`);
+  const hasQuestions = !props.user && !props.campaignUser.g("isManager");
   return (
-    <CampaignCardBase {...props} handleMainClick={props.user ? undefined : openQuiz}>
+    <CampaignCardBase {...props} handleMainClick={hasQuestions ? openQuiz : undefined}>
       <CampaignStatsRow {...props} centerLabel="Tentativas" rightLabel="Acúmulo" />
     </CampaignCardBase>
   );

@@ -140,14 +140,15 @@ test("a campaign counts down to its end and then offers no sale", () => {
 });
 
 test.each([
-  ["META", undefined, "/campaign/7"],
-  ["QUIZ", undefined, "/quiz/7"],
-  ["META", { id: 4 } as UserRecord, "/"],
-  ["QUIZ", { id: 4 } as UserRecord, "/"],
+  ["META", {}, undefined, "/campaign/7"],
+  ["QUIZ", {}, undefined, "/quiz/7"],
+  ["QUIZ", { isManager: true }, undefined, "/campaign/7"],
+  ["META", {}, { id: 4 } as UserRecord, "/"],
+  ["QUIZ", {}, { id: 4 } as UserRecord, "/"],
 ])(
   "a tap on the card of a %s leads on, but not from the view of a test user: %#",
-  async (key, viewed, path) => {
-    drawCard(participate(key), { user: viewed });
+  async (key, own, viewed, path) => {
+    drawCard(participate(key, {}, own), { user: viewed });
     await user.click(screen.getByText("Semana da TV"));
     expect(RouterStore.pathname).toBe(path);
     expect(Boolean(screen.queryByText("7 - TV 05/26"))).toBe(Boolean(viewed));
