@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
-import { fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
+import { answer, fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
@@ -127,6 +127,17 @@ test("a role sees and opens only the sections that it is granted", async () => {
   await press("Gerenciar");
   const links = within(screen.getByRole("navigation")).getAllByRole("link");
   expect(links.map(({ textContent }) => textContent)).toEqual(["Lojas"]);
+});
+
+test("an entry that leads into a section which is not granted is left out", async () => {
+  answer("access-routes/my", [
+    { id: 1, key: "/campaigns/list/add" },
+    { id: 2, key: "/campaigns/banners" },
+  ]);
+  open("/campaigns/banners");
+  await login(accounts.merchant);
+  const links = await within(await screen.findByRole("navigation")).findAllByRole("link");
+  expect(links.map(({ textContent }) => textContent)).toEqual(["Banners"]);
 });
 
 test("a realm has its own login name and texts", async () => {

@@ -12,7 +12,7 @@ import { UserStore } from "../session/UserStore";
 import { PageError } from "./PageError";
 import { PageLoading } from "./PageLoading";
 import { SectionTitle } from "./SectionTitle";
-import type { SectionGroup } from "./sections";
+import type { Section, SectionGroup } from "./sections";
 import { useSettings } from "./settings";
 import { UnknownPage } from "./UnknownPage";
 import { WebMenu } from "./WebMenu";
@@ -127,8 +127,14 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
 /** The sections that the role of the user grants, without the groups that end up empty. */
 function grantedGroups(groups: SectionGroup[]) {
   const keys = new Set(AccessRoutesStore.map((route) => route.get("key")));
+  const pages = groups
+    .flatMap(({ sections }) => sections)
+    .filter(({ path, component }) => component && keys.has(path));
+  // An entry that leads into another section needs that one as well.
+  const isOffered = ({ path }: Section) =>
+    keys.has(path) && pages.some((page) => `${path}/`.startsWith(`${page.path}/`));
   return groups
-    .map((group) => ({ ...group, sections: group.sections.filter(({ path }) => keys.has(path)) }))
+    .map((group) => ({ ...group, sections: group.sections.filter(isOffered) }))
     .filter(({ sections }) => sections.length > 0);
 }
 
