@@ -18,9 +18,10 @@ export const Participants = observer(function Participants({
   campaignUser: Participation;
 }) {
   const count = campaignUser.participantsCountResult;
-  const isNeeded = count === null && !campaignUser.g("isManager");
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
-  const { busy } = useLoad(() => (isNeeded ? campaignUser.participantsCount?.() : undefined), [campaignUser]);
+  const { busy } = useLoad(() => {
+    const isNeeded = campaignUser.participantsCountResult === null && !campaignUser.g("isManager");
+    return isNeeded ? campaignUser.participantsCount?.() : undefined;
+  }, [campaignUser]);
   if (count != null) return <>{count.toLocaleString("pt-BR")}</>;
   return busy ? <CircularProgress size={24} aria-label="Carregando..." /> : "-";
 });

@@ -8,9 +8,8 @@ import { BudgetBar } from "../Campaign/BudgetBar";
 /** A budget with what it is for: that of one campaign, or the one that the campaigns of a banner share. */
 export default observer(function CampaignBudgetCard({ campaignUser }: { campaignUser: Participation }) {
   const budget = campaignUser.resolveBudgetResult;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   const { errorMessage } = useLoad(
-    () => (budget ? undefined : campaignUser.resolveBudget?.()),
+    () => (campaignUser.resolveBudgetResult ? undefined : campaignUser.resolveBudget?.()),
     [campaignUser],
   );
   if (budget?.indicatorRenderer === "HIDDEN") return null;

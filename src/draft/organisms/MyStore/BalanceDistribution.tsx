@@ -46,10 +46,9 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
 
   const { id: storeId, accountId } = storeManager;
   const realm = UserStore.logged!.realm;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function at each drawing
   const employees = useLoad(
     () => Promise.all([storesStore.listUsers(storeId, realm), readBalance()]),
-    [storeId, realm],
+    [storeId, realm, readBalance],
     () => storesStore.forget({ usersResult: null }),
   );
   const users = storesStore.usersResult ?? [];

@@ -28,9 +28,8 @@ const useStyles = makeStyles()((theme) => ({
 export default observer(function TargetRangeTable({ campaignUser }: { campaignUser: Participation }) {
   const { classes } = useStyles();
   const targets = targetsOf(campaignUser);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   const { errorMessage } = useLoad(
-    () => (targets ? undefined : campaignUser.resolveTarget?.()),
+    () => (targetsOf(campaignUser) ? undefined : campaignUser.resolveTarget?.()),
     [campaignUser],
   );
   if (!targets) return errorMessage ? "Não foi possível carregar as metas." : "carregando...";

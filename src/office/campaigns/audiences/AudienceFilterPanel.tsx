@@ -5,6 +5,7 @@ import { saveAs, useLoad } from "@trevon/core";
 import { FormHeader, SpanProgress } from "components";
 import dayjs from "dayjs";
 import { BusyButton, Loaded, useAction } from "draft";
+import { useMemo } from "react";
 import { type Audience, type AudienceFilter, audiencesStore } from "stores";
 import { Panel, type PanelState } from "../common/Panel";
 import { ReportKeyValueTable } from "../common/ReportKeyValueTable";
@@ -56,9 +57,8 @@ function AudienceFilterPanel({ expanded, onChange, ...props }: Props & PanelStat
 }
 
 function FilterValues({ audienceId, audienceFilter: { id }, withExport }: Props) {
-  const audience = audiencesStore.build({ id: audienceId });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the record is built anew at each drawing, from its id
-  const values = useLoad(() => audience.resolveValues(id), [audienceId, id]);
+  const audience = useMemo(() => audiencesStore.build({ id: audienceId }), [audienceId]);
+  const values = useLoad(() => audience.resolveValues(id), [audience, id]);
   const action = useAction("Filtro", { key: id });
   const fields = Object.keys(values.answer?.[0] ?? {});
   const handleExportAudience = () =>

@@ -16,10 +16,9 @@ export const OfficeMigrationProductStep = observer(function OfficeMigrationProdu
     answer = [],
     busy,
     errorMessage,
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the seller is chosen before this step
   } = useLoad(
     () => (hasSeller && !waits ? loadOffers() : undefined),
-    [waits],
+    [hasSeller, waits],
     undefined,
     // It takes back the offer that was picked.
     { isEdited: true },

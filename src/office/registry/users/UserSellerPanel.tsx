@@ -17,10 +17,10 @@ export const UserSellerPanel = ofShownUser(function UserSellerPanel({ user }) {
   const seller = user.g("seller");
   const { saved, dialogs } = useSavedSwitches(sellersStore, String(seller?.id));
   const store = seller?.store;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a record that was read again is the same store
+  const storeId = store?.id;
   const checkValidity = useLoad(
-    async () => (store ? await customStoresStore.inForce(store.id) : []).map(({ company }) => company?.name),
-    [store?.id],
+    async () => (storeId ? await customStoresStore.inForce(storeId) : []).map(({ company }) => company?.name),
+    [storeId],
   );
 
   const changeBlock = (sellerId: number, block: SellerBlock) => async (blocked: boolean) => {

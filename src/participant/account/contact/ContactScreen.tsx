@@ -17,8 +17,7 @@ import { TicketRatingPanel } from "./TicketRatingPanel";
 
 export const ContactScreen = observer(function ContactScreen() {
   const { chatUrl, whatsAppNumber } = RealmStore.customFlags;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the realm stays the same
-  const load = useLoad(() => (chatUrl ? undefined : ticketsStore.all()), []);
+  const load = useLoad(() => (chatUrl ? undefined : ticketsStore.all()), [chatUrl]);
   if (chatUrl) return <ChatFrame url={chatUrl} />;
   return (
     <AccountPage title="Canais de Atendimento">

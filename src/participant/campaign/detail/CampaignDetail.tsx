@@ -57,16 +57,14 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
 
   useLoad(() => campaignsStore.lastValidationDate(id), [id]);
   // Who comes from the home brings along what the cards have loaded.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
   useLoad(() => {
     const isNeeded = campaign.hasEligibility || hasTargetOnly(campaign) || hasLadder(campaign);
     return isNeeded && !campaignUser.resolveTargetResult ? campaignUser.resolveTarget?.() : undefined;
-  }, [campaignUser]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
+  }, [campaignUser, campaign]);
   useLoad(() => {
     const isNeeded = isRanking(campaign) && campaignUser.participantsCountResult === null;
     return isNeeded ? campaignUser.participantsCount?.() : undefined;
-  }, [campaignUser]);
+  }, [campaignUser, campaign]);
   // Before the next screen begins to load.
   useLayoutEffect(
     () => () =>
@@ -158,8 +156,10 @@ function lastUpdate(date: string | null | never[]) {
 
 const Budget = observer(function Budget({ campaignUser }: Props) {
   const budget = campaignUser.resolveBudgetResult;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; the answer ends the need
-  useLoad(() => (budget ? undefined : campaignUser.resolveBudget?.()), [campaignUser]);
+  useLoad(
+    () => (campaignUser.resolveBudgetResult ? undefined : campaignUser.resolveBudget?.()),
+    [campaignUser],
+  );
   if (budget?.indicatorRenderer === "HIDDEN") return null;
   return (
     <Section title="Orçamento">

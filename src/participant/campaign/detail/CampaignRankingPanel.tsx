@@ -28,12 +28,15 @@ export const CampaignRankingPanel = observer(function CampaignRankingPanel({
   const { showNotEligibleRanking, instructions, scoreLabel } = campaign?.rankingConfig ?? {};
 
   const all = Boolean(rankingAll && showNotEligibleRanking);
-  const fetch = (isResume: boolean) =>
-    campaignsStore.ranking(campaignId, isResume, Boolean(UserStore.logged?.isManager), all);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the function reads nothing else that changes
-  const resume = useLoad(() => (hideRankingTable ? undefined : fetch(true)), [campaignId, all]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the function reads nothing else that changes
-  const complete = useLoad(() => (modal ? fetch(false) : undefined), [campaignId, all, modal]);
+  const isManager = Boolean(UserStore.logged?.isManager);
+  const resume = useLoad(
+    () => (hideRankingTable ? undefined : campaignsStore.ranking(campaignId, true, isManager, all)),
+    [campaignId, isManager, all, hideRankingTable],
+  );
+  const complete = useLoad(
+    () => (modal ? campaignsStore.ranking(campaignId, false, isManager, all) : undefined),
+    [campaignId, isManager, all, modal],
+  );
 
   if (hideRankingTable && !instructions) return !!showNotEligibleRanking && <Section title="Ranking" />;
   const isOfStores = campaign?.campaignTypeId === CAMPAIGN_TYPE.storeRanking;

@@ -21,8 +21,7 @@ interface Props {
 }
 
 const Quiz = observer(function Quiz({ campaignUser, run }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a run lives as long as its page
-  const { busy } = useLoad(() => run.load(campaignUser), [campaignUser]);
+  const { busy } = useLoad(() => run.load(campaignUser), [run, campaignUser]);
   const quiz = quizzesStore.detailResult;
   const page = run.introQuiz || !quiz ? -1 : run.currentQuestion;
   useLayoutEffect(() => {

@@ -20,14 +20,13 @@ import { RedemptionDialogs } from "./RedemptionDialogs";
 /** The last page of a redemption: where the award goes, and who asks for it. */
 export const RedemptionConfirmScreen = observer(function RedemptionConfirmScreen() {
   const { awardId, awardOptionId, value } = useParams();
-  const chosen = {
-    awardId: Number(awardId),
-    awardOptionId: awardOptionId ? Number(awardOptionId) : null,
-    customValue: value ? Number(value) : null,
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice is made of these three
   const load = useLoad(
     () => {
+      const chosen = {
+        awardId: Number(awardId),
+        awardOptionId: awardOptionId ? Number(awardOptionId) : null,
+        customValue: value ? Number(value) : null,
+      };
       awardExchangesStore.init({ ...chosen, awardStatusId: AWARD_STATUS.new, inputDetail: {} });
       return findChoice(chosen);
     },

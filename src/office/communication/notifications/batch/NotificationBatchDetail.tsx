@@ -49,8 +49,7 @@ const BatchPage = observer(function BatchPage({ batch, refresh }: Props) {
     batch;
   const action = useAction();
   const [asking, setAsking] = useState<"send" | "schedule" | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the id is that of the batch, whose new reading counts again
-  const counts = useLoad(() => countsOf(id), [batch]);
+  const counts = useLoad(() => countsOf(batch.id), [batch]);
   const [sent, notSent] = counts.answer ?? [];
 
   // From a send on this page until a later reading finds the backend done.
