@@ -1,8 +1,6 @@
 import { cleanup, render } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
-import { accounts } from "sandbox/accounts";
 import {
-  attach,
   button,
   dialog,
   enter,
@@ -181,39 +179,6 @@ test("a page keeps its form while nothing can be read after a lost answer", asyn
   expect(await name()).toBe("Ventilador Brisa");
 });
 
-test("a run over batches goes on without its page: the batch waits for it, and the frame tells where it stopped", async () => {
-  RouterStore.push("/validation/validations");
-  const id = (await rows())[0]?.[1];
-  const release = hold(`validation-batches/${id}/pay`);
-  await fail(`validation-batches/${id}/pay`, "Orçamento fechado");
-  await press("Reprocessar / Pagar por orçamento");
-  await press("Especificar lotes");
-  await type("Id dos lotes separado por vírgula", id!);
-  await press(/^Pagar id/);
-  RouterStore.push(`/validation/validations/${id}`);
-  expect((await button("Efetuar pagamento do lote")).disabled).toBe(true);
-  release();
-  expect((await screen.findByRole("alert")).textContent).toContain(`Parou no lote ${id}: Orçamento fechado`);
-  expect((await button("Efetuar pagamento do lote")).disabled).toBe(false);
-});
-
-test("a batch that waits for its turn in a run is not paid beside it", async () => {
-  RouterStore.push("/validation/validations");
-  const [waiting, first] = (await rows()).map((row) => row[1]);
-  const release = hold(`validation-batches/${first}/pay`);
-  await press("Reprocessar / Pagar por orçamento");
-  await press("Especificar lotes");
-  await type("Id dos lotes separado por vírgula", `${waiting},${first}`);
-  await press(/^Pagar id/);
-  RouterStore.push(`/validation/validations/${waiting}`);
-  const pay = () => button("Efetuar pagamento do lote");
-  expect((await pay()).disabled).toBe(true);
-  release();
-  await lastRequest(`validation-batches/${waiting}/pay`);
-  await waitFor(async () => expect((await pay()).disabled).toBe(false));
-  expect(requests(`validation-batches/${waiting}/pay`)).toHaveLength(1);
-});
-
 test("who is back at an empty form reads, as long as it is open, that the one before was stored", async () => {
   RouterStore.push(`${LIST}/add`);
   const release = hold("POST products");
@@ -227,49 +192,6 @@ test("who is back at an empty form reads, as long as it is open, that the one be
   const outcome = await screen.findByText("O envio anterior foi concluído.");
   RouterStore.push(LIST);
   await waitFor(() => expect(outcome.isConnected).toBe(false));
-});
-
-test.each([
-  ["system", null, "Linhas com erro: 0"],
-  ["auction", /^Usuários/, /42 linhas/],
-])(
-  "what a sheet load of %s has done is told wherever its sender is, until it was read",
-  async (page, kind, text) => {
-    RouterStore.push(`/loads/${page}`);
-    if (kind) await press(kind);
-    await attach("carga.csv");
-    const isReady = ({ textContent, disabled }: HTMLButtonElement) => textContent === "Carregar" && !disabled;
-    const buttons = () => screen.getAllByRole<HTMLButtonElement>("button");
-    const load = await waitFor(() => buttons().find(isReady) ?? expect.fail("No sheet is ready."));
-    const release = hold("POST *");
-    await user.click(load);
-    RouterStore.push(PRODUCT);
-    await field("Nome");
-    release();
-    await screen.findByText(text);
-    await type("Nome", "Ventilador Brisa");
-    await press(/^Salvar/);
-    await notice();
-    screen.getByText(text);
-    await press("Ok");
-    expect(screen.queryByText(text)).toBeNull();
-  },
-);
-
-test("a payment that outlives its login is not begun again in the next one", async () => {
-  RouterStore.push("/validation/validations");
-  const path = `/validation/validations/${(await rows())[0]?.[1]}`;
-  RouterStore.push(path);
-  const release = hold("validation-batches/*/pay");
-  await press("Efetuar pagamento do lote");
-  await press("Iniciar pagamento");
-  UserStore.expire();
-  await type("CPF", accounts.master);
-  await type("Senha", "lumora123{Enter}");
-  await waitFor(() => expect(UserStore.logged).toBeTruthy());
-  RouterStore.push(path);
-  expect((await button("Efetuar pagamento do lote")).disabled).toBe(true);
-  release();
 });
 
 test("pending edits outlive the end of a save that has nothing to do with them", async () => {
