@@ -39,3 +39,14 @@ test("a newcomer says where they work and comes to the first campaign", async ()
   await page.getByRole("button", { name: "Lí e concordo" }).waitFor();
   expect(page.url()).toContain("/terms/");
 });
+
+test("an old phone sends a photo with a question", async () => {
+  const { page } = await open("phone");
+  await login(page, "100.000.001-08");
+  await page.goto("/contact/new");
+  await page.getByRole("radio").first().check();
+  await page.getByRole("button", { name: "Ok", exact: true }).click();
+  const photo = { name: "nota.png", mimeType: "image/png", buffer: Buffer.from("foto") };
+  await page.locator("input[type=file]").setInputFiles(photo);
+  await page.getByText("Toque na imagem para substituí-la").waitFor();
+});

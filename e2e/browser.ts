@@ -15,6 +15,7 @@ const DESKTOP = { viewport: { width: 1440, height: 900 } };
 function growOld() {
   const newer: [object, ...string[]][] = [
     [AbortSignal, "timeout", "any"],
+    [AbortSignal.prototype, "throwIfAborted"],
     [HTMLFormElement.prototype, "requestSubmit"],
     [Array.prototype, "toSorted", "toReversed", "toSpliced", "with"],
     [Object, "groupBy"],

@@ -30,7 +30,7 @@ export async function upload(file: File, options: UploadOptions = {}): Promise<S
     background: true,
     query: { objectName: filename, contentType, path: `${STAGE}/${folder}` },
   });
-  signal?.throwIfAborted();
+  if (signal?.aborted) throw signal.reason;
   await send(file, answer.signedUrl, contentType, onProgress, signal);
   return answer;
 }
