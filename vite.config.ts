@@ -44,7 +44,8 @@ const resolve = {
       replacement: source("$1/"),
     },
     { find: /^sandbox\//, replacement: source("../sandbox/") },
-    // Phones whose browser gets no updates any more lack what the newer build expects.
+    // Phones whose browser gets no updates any more lack what the newer build expects. So does the
+    // legacy one from version 6 on, which react-pdf 11 asks for.
     { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
   ],
 };

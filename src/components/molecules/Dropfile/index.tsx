@@ -119,9 +119,9 @@ export default function Dropfile({
   const handleDrop = ([file]: File[], rejected: FileRejection[]) => {
     if (!takesFile) return;
     if (file && !rejected.length) return start(file);
-    setFailure({
-      message: rejected.length > 1 ? "Arraste apenas um arquivo" : "Arquivo em formato inválido",
-    });
+    // The first of several that fit is not among the rejected.
+    const isSeveral = rejected.length > 1 || rejected[0]?.errors[0]?.code === "too-many-files";
+    setFailure({ message: isSeveral ? "Arraste apenas um arquivo" : "Arquivo em formato inválido" });
   };
   const handleReset = () => {
     cancel();
@@ -137,6 +137,7 @@ export default function Dropfile({
     multiple: false,
     noClick: true,
     noKeyboard: true,
+    noPaste: true,
     // Stays enabled: a file dropped on a switched-off zone would replace the page.
     onDrop: handleDrop,
   });

@@ -1,4 +1,4 @@
-import { cleanup, render } from "@testing-library/react";
+import { cleanup, fireEvent, render } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import PhotoButton from "draft/molecules/PhotoButton";
 import { enter, fail, press, screen, user, waitFor } from "sandbox/testing";
@@ -100,12 +100,18 @@ test("a drop area refuses other types, survives a failure, and reports after the
   expect(Transfer.sent).toEqual([]);
   await press("Fazer upload de outro arquivo");
 
+  const items = [sheet(), sheet()].map((file) => ({ kind: "file", getAsFile: () => file }));
+  fireEvent.drop(fileInput(), { dataTransfer: { types: ["Files"], items } });
+  await screen.findByText("Arraste apenas um arquivo");
+  expect(Transfer.sent).toEqual([]);
+  await press("Fazer upload de outro arquivo");
+
   await fail("s3/upload/*");
   await user.upload(fileInput(), sheet());
   await screen.findByText("Falha ao enviar o arquivo.");
   await press("Tentar novamente");
   await screen.findByText("Vendas de marco.csv");
-  expect(events).toEqual([null, "PRE_SALES", "Vendas de março.csv"]);
+  expect(events).toEqual([null, null, "PRE_SALES", "Vendas de março.csv"]);
 });
 
 test("a photo can fail and be sent again, and reaches the form as it is by then", async () => {
