@@ -74,11 +74,8 @@ export const Notice = ({ children }: { children: ReactNode }) => (
 );
 
 /** A card with an icon, a name and a bar, in outline. */
-export const CardPlaceholder = ({ minHeight }: { minHeight?: number }) => (
-  <Paper
-    variant="outlined"
-    sx={{ boxSizing: "border-box", minHeight, display: "flex", gap: 1.5, px: 2, py: 1.5 }}
-  >
+export const CardPlaceholder = () => (
+  <Paper variant="outlined" sx={{ display: "flex", gap: 1.5, px: 2, py: 1.5 }}>
     <Skeleton variant="circular" width={40} height={40} />
     <Stack spacing={0.5} sx={{ flex: 1 }}>
       <Skeleton width="40%" />

@@ -33,7 +33,7 @@ export default observer(function CampaignBudgetCard({ campaignUser }: { campaign
           )
         }
         title={budget ? budget.title || budget.budgetType?.resume : <Skeleton width="80%" />}
-        subheader={budget ? budget.description || budget.budgetType?.description : <Skeleton width="40%" />}
+        subheader={budget ? budget.description || budget.budgetType?.description : <Skeleton height={40} />}
         slotProps={{ title: { variant: "subtitle1" }, subheader: { variant: "body2" } }}
         sx={{ pb: 1 }}
       />

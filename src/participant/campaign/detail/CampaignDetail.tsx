@@ -18,7 +18,7 @@ import { hasLadder, hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { campaignsStore, type Participation } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { AbandonButton } from "../AbandonButton";
-import { CardPlaceholder, Notice, Page, Section } from "../Section";
+import { Notice, Page, Section } from "../Section";
 import { ManagerStoresPanel } from "../sales/ManagerStoresPanel";
 import { StoreTargetFilter } from "../sales/StoreTargetFilter";
 import { CampaignContent } from "./CampaignContent";
@@ -79,6 +79,8 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
     [],
   );
 
+  const isBudgetHidden = campaignUser.resolveBudgetResult?.indicatorRenderer === "HIDDEN";
+  const hasBudget = !!campaign.hasBudget && campaignUser.resolveBudget && !isBudgetHidden;
   const elements = campaign.campaignElements?.filter(({ type }) => type !== "RESUME") ?? [];
   return (
     <>
@@ -115,7 +117,11 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
           </Notice>
         )}
         <TargetsPanel campaignUser={campaignUser} />
-        {!!campaign.hasBudget && campaignUser.resolveBudget && <Budget campaignUser={campaignUser} />}
+        {hasBudget && (
+          <Section title="Orçamento">
+            <CampaignBudgetCard campaignUser={campaignUser} />
+          </Section>
+        )}
         {!!isManager && <Stores campaignUser={campaignUser} />}
         <CampaignContent campaignUser={campaignUser} />
         {elements.length > 0 && (
@@ -153,20 +159,6 @@ function lastUpdate(date: string | null | never[]) {
   if (Array.isArray(date)) return null;
   return /^\d{4}-/.test(date ?? "") ? DateFormatter(date) : date || "-";
 }
-
-const Budget = observer(function Budget({ campaignUser }: Props) {
-  const budget = campaignUser.resolveBudgetResult;
-  useLoad(
-    () => (campaignUser.resolveBudgetResult ? undefined : campaignUser.resolveBudget?.()),
-    [campaignUser],
-  );
-  if (budget?.indicatorRenderer === "HIDDEN") return null;
-  return (
-    <Section title="Orçamento">
-      {budget ? <CampaignBudgetCard campaignUser={campaignUser} /> : <CardPlaceholder minHeight={140} />}
-    </Section>
-  );
-});
 
 const Stores = observer(function Stores({ campaignUser }: Props) {
   const id = campaignUser.g("campaignId");
