@@ -1,9 +1,10 @@
 import PhotoCamera from "@mui/icons-material/PhotoCameraOutlined";
 import Send from "@mui/icons-material/Send";
 import { CircularProgress, Fab, InputBase } from "@mui/material";
-import { Form, UserStore } from "@trevon/core";
+import { detailsOf, Form, UserStore } from "@trevon/core";
 import { PhotoButton, TimedSnackbar } from "draft";
-import { type ComponentProps, useState } from "react";
+import { useState } from "react";
+import type { SignAnswer } from "shared/upload/upload";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
   onChange: (text: string) => void;
   onClick: () => void;
   /** Sends the photo that was uploaded. */
-  onPhoto: ComponentProps<typeof PhotoButton>["beforeFinish"];
+  onPhoto: (answer: SignAnswer) => Promise<void>;
 }
 
 const useStyles = makeStyles()(({ palette, spacing }) => ({
@@ -47,6 +48,16 @@ export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props
   const [uploading, setUploading] = useState(false);
   const [isUploaded, setUploaded] = useState(false);
   const disabled = busy || UserStore.adminLogin;
+
+  const handleStored = async (answer: SignAnswer) => {
+    try {
+      await onPhoto(answer);
+      setUploaded(true);
+    } catch (failure) {
+      // Without an answer it may stand in the thread: the button would send it a second time.
+      if (!detailsOf(failure).unanswered) throw failure;
+    }
+  };
   return (
     <>
       <Form className={classes.root} onSubmit={() => onClick()}>
@@ -64,8 +75,7 @@ export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props
               icon={<PhotoCamera />}
               disabled={disabled}
               onUploading={setUploading}
-              beforeFinish={onPhoto}
-              onFinish={() => setUploaded(true)}
+              beforeFinish={handleStored}
             />
           }
         />

@@ -8,6 +8,7 @@ import {
   field,
   hold,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -100,11 +101,17 @@ test("a ticket is opened with a photo and continued; a photo there does not cut 
   releases[1]!();
   await waitFor(() => expect(bubbles()).toHaveLength(2));
 
+  loseAnswer("PUT tickets/*");
+  await attach("cupom.png", "png", "image/png");
+  expect(await notice()).toMatch(/pode ter sido concluído/);
+  await waitFor(() => expect(bubbles()).toHaveLength(3));
+  await button("Enviar foto");
+
   await fail("PUT tickets/*", "Fora do ar");
   await press("Enviar");
   expect(await notice()).toBe("Fora do ar");
   await press("Enviar");
-  await waitFor(() => expect(bubbles()).toHaveLength(3));
+  await waitFor(() => expect(bubbles()).toHaveLength(4));
   const { subject, description, attachment } = (await lastRequest("PUT tickets/*")).body;
   expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada", undefined]);
   expect((await field(MESSAGE)).value).toBe("");
