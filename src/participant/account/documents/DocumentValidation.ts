@@ -1,4 +1,4 @@
-import { DayFormatter, failureMessage, UserStore } from "@trevon/core";
+import { DayFormatter, detailsOf, UserStore } from "@trevon/core";
 import { observable } from "mobx";
 import { assign } from "shared/assign";
 import { readDate } from "shared/format/typed";
@@ -19,6 +19,8 @@ export class DocumentValidation {
   /** Why the validation was refused, or why it could not be made. */
   @observable accessor cod: string | number | null = null;
   @observable accessor errorMessage: string | null = null;
+  /** No answer to an update: what is stored was valid before it, and does not tell whether it has arrived. */
+  @observable accessor isUnknown = false;
   /** The validation is under way, or nobody knows yet whether it was. */
   @observable accessor busy = false;
 
@@ -40,7 +42,7 @@ export class DocumentValidation {
       const { birthdate, ...texts } = this.userData;
       return Boolean(readDate(birthdate)) && Object.values(texts).every((text) => text.trim());
     }
-    if (content === "result") return this.validated;
+    if (content === "result") return this.validated || this.isUnknown;
     return content === "tips" || content in this.photos;
   }
 
@@ -63,7 +65,7 @@ export class DocumentValidation {
   async #validate() {
     const { selfie, front, back } = this.photos;
     if (!selfie || !front || !back) return;
-    assign(this, { busy: true, cod: null, errorMessage: null });
+    assign(this, { busy: true, cod: null, errorMessage: null, isUnknown: false });
     await sendPress(
       async () => {
         const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
@@ -71,7 +73,10 @@ export class DocumentValidation {
         // The home and the awards look at the user, whichever way leads there.
         UserStore.refresh().catch(() => {});
       },
-      (failure) => assign(this, { errorMessage: failureMessage(failure) }),
+      (failure) => {
+        const { message, unanswered } = detailsOf(failure);
+        assign(this, { errorMessage: message, isUnknown: Boolean(unanswered) && this.isValid === false });
+      },
     );
     assign(this, { busy: false });
   }

@@ -14,7 +14,7 @@ export const DocumentValidationResult = observer(function DocumentValidationResu
   wizard,
   goToContact,
 }: Props) {
-  const { validated, cod, errorMessage } = wizard;
+  const { validated, isUnknown, cod, errorMessage } = wizard;
   const Icon = validated ? CheckCircle : ErrorOutline;
   return (
     <AccountPage>
@@ -23,9 +23,11 @@ export const DocumentValidationResult = observer(function DocumentValidationResu
         <Typography variant={validated ? "h6" : "subtitle1"} component="h2">
           {validated
             ? "Documentos validados com sucesso!"
-            : "Não foi possível concluir a validação dos documentos inseridos. Por favor, verifique os mesmos e tente novamente."}
+            : isUnknown
+              ? errorMessage
+              : "Não foi possível concluir a validação dos documentos inseridos. Por favor, verifique os mesmos e tente novamente."}
         </Typography>
-        {!validated && (
+        {!validated && !isUnknown && (
           <>
             {errorMessage && <Typography color="error">{errorMessage}</Typography>}
             <Typography variant="body2" color="textSecondary">

@@ -16,7 +16,7 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
   const [wizard] = useState(() => new DocumentValidation());
   const { content, validated, userData } = wizard;
   const isLocked = content === "data" && validated;
-  const isDone = content === "result" && validated;
+  const isResult = content === "result";
 
   const resolveContent = () => {
     if (content === "data") {
@@ -29,7 +29,7 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
       );
     }
     if (content === "tips") return <DocumentPhotoTips />;
-    if (content === "result")
+    if (isResult)
       return <DocumentValidationResult wizard={wizard} goToContact={() => router.push("/contact")} />;
     return (
       <DocumentPhotoCapture
@@ -41,7 +41,7 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
     );
   };
   const handleMain = () => {
-    if (isDone) send(reloadUser, router.goBack);
+    if (isResult) send(reloadUser, router.goBack);
     else if (isLocked) wizard.handleUpdate();
     else wizard.handleNext();
   };
@@ -53,7 +53,7 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
         label={isLocked ? "Atualizar" : "Continuar"}
         disabled={!wizard.canContinue || UserStore.adminLogin}
         onClick={handleMain}
-        secondaryButton={content !== "data" && !isDone}
+        secondaryButton={content !== "data" && !(isResult && validated)}
         secondaryLabel="Voltar"
         onSecondaryClick={wizard.handleBack}
       />

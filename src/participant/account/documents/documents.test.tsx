@@ -1,5 +1,5 @@
 import { act } from "@testing-library/react";
-import { UserStore } from "@trevon/core";
+import { RouterStore, UserStore } from "@trevon/core";
 import { StrictMode } from "react";
 import {
   attach,
@@ -9,6 +9,7 @@ import {
   fail,
   field,
   hold,
+  loseAnswer,
   press,
   requests,
   screen,
@@ -29,12 +30,26 @@ async function photograph(letter: string, size = 8000) {
   await press("OK");
 }
 
-test("validated data are locked until they are to be renewed", async () => {
+test("validated data are locked until they are to be renewed, and the way leads on when that got no answer", async () => {
   await enter("seller");
+  RouterStore.replace("/my-account");
+  RouterStore.push("/documents");
   draw(<DocumentsScreen />);
   expect(await field("Data de nascimento")).toMatchObject({ value: "21/08/1993", disabled: true });
   await press("Atualizar");
   expect((await field("Data de nascimento")).disabled).toBe(false);
+  await press("Continuar");
+  await press("Continuar");
+  await photograph("s");
+  await screen.findByText("Envie a foto frontal do seu documento");
+  await photograph("f");
+  await screen.findByText("Envie a foto de trás do seu documento");
+  loseAnswer("users/document-validation");
+  await photograph("b");
+  await screen.findByRole("heading", { name: /^A resposta do servidor não chegou/ });
+  await waitFor(async () => expect((await button("Continuar")).disabled).toBe(false));
+  await press("Continuar");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/my-account"));
 });
 
 test("whoever is back while the validation runs is not asked for the photos again", async () => {
