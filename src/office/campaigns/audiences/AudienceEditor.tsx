@@ -57,13 +57,15 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
   const action = useAction();
   const [companyId, setCompanyId] = useState<number>();
   const { audienceFilters, isChangedFilter } = edits;
-  const isReady = audience.g("name")?.trim() && audienceFilters.length > 0 && isChangedFilter;
+  // It would be lost if it was filled in but not included, and the audience would be a larger one.
+  const isFillingIn = edits.values.length > 0;
+  const isReady =
+    audience.g("name")?.trim() && (isFillingIn || (audienceFilters.length > 0 && isChangedFilter));
 
   const handleSubmit = () =>
     action.run({
       send: () => {
-        // It would be lost if it was filled in but not included, and the audience would be a larger one.
-        if (edits.values.length > 0) edits.handleAddAudienceFilter();
+        if (isFillingIn) edits.handleAddAudienceFilter();
         if (companyId) audience.set({ companyId });
         return audience.save(null, { patch: false });
       },
@@ -87,7 +89,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
         <RestingFields rest={action.isPressed}>
           <FormSection title="Audiência" md={4}>
             <TextField label="Nome" {...fieldsOf(audience)("name")} />
-            {audienceFilters.length === 0 && (
+            {audienceFilters.length === 0 && !isFillingIn && (
               <Typography color="textSecondary">
                 Inclua ao menos um filtro para salvar a audiência.
               </Typography>

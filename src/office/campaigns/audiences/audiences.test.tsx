@@ -104,7 +104,6 @@ test("a saved audience keeps its company, and its new filters are created once",
     expect((await button("Salvar audiência")).disabled).toBe(true);
     await choose("Selecione o filtro", kind);
     await type(label, "7");
-    await press("Incluir Filtro");
     await press("Salvar audiência");
     await waitFor(() =>
       expect(screen.getAllByRole("button", { name: "Menu" })).toHaveLength(

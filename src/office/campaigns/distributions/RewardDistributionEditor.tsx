@@ -35,6 +35,9 @@ const rewardsOf = (distribution: Distribution) => distribution.get("rewardDistri
 const isIncomplete = (detail: Model<RewardDistributionDetail>) =>
   !detail.g("rewardDistributionTargetId") || !detail.g("reward");
 
+const isFillingIn = () =>
+  Object.values(rewardDistributionDetailsStore.workingModel?.toJS() ?? {}).some(Boolean);
+
 /** Adds the detail that is being filled in. */
 function addDetail(distribution: Distribution) {
   const { workingModel: detail } = rewardDistributionDetailsStore;
@@ -54,12 +57,14 @@ export const RewardDistributionEditor = ({ match, onSave }: Props) => (
         newRecord={{ rewardDistributionDetails: [] }}
         load={() => rewardDistributionTargetsStore.scope().all()}
         saveLabel="Criar Distribuição"
-        disabled={(distribution) => !distribution.g("name")?.trim() || rewardsOf(distribution).length === 0}
+        disabled={(distribution) =>
+          !distribution.g("name")?.trim() || (rewardsOf(distribution).length === 0 && !isFillingIn())
+        }
         beforeSave={(distribution) => {
           if (distribution.isNew) distribution.set({ companyId });
           // What was filled in but not added would be lost.
           addDetail(distribution);
-          if (Object.values(rewardDistributionDetailsStore.workingModel!.toJS()).some(Boolean))
+          if (isFillingIn())
             throw new Error("Complete o alvo e a premiação do novo detalhe, ou apague o que foi preenchido.");
         }}
         failureTitle="Atenção!"

@@ -143,11 +143,12 @@ test("an audience that is made in the dialog is chosen, also when it is for anot
 test("a new distribution is saved with the detail that was left to it, and goes on at its own address", async () => {
   open(routes, "/distributions/add");
   await type("Nome", "Dobro");
+  expect((await button("Criar Distribuição")).disabled).toBe(true);
   await choose("Selecione um alvo para distribuição", "Varejo");
-  await type("Premiação", "2{Enter}");
-  await choose("Selecione um alvo para distribuição", "Vendedor");
   await press("Criar Distribuição");
   expect(await notice()).toMatch(/^Complete o alvo e a premiação/);
+  await type("Premiação", "2{Enter}");
+  await choose("Selecione um alvo para distribuição", "Vendedor");
   await type("Premiação", "3");
   await press("Criar Distribuição");
   await waitFor(() => expect(RouterStore.pathname).toMatch(/^\/distributions\/\d+$/));
