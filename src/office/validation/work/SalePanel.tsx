@@ -3,7 +3,7 @@ import { Form, failureMessage, UserStore } from "@trevon/core";
 import { BusyButton, RetryAlert, TextField, type useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { type SaleModel, salesDetailedStore, validationsStore } from "stores";
+import { type SaleModel, validationsStore } from "stores";
 import { ApprovalFields, RejectionFields } from "../decision/DecisionFields";
 import type { Subject } from "../decision/SaleDecision";
 import type { SalesWork, WorkAction } from "./SalesWork";
@@ -26,7 +26,8 @@ export const SalePanel = observer(function SalePanel(props: Props) {
   return (
     <Box
       component="aside"
-      aria-label="Venda escolhida"
+      // Read aloud as the focus enters: the panel of the next sale is a new one.
+      aria-label={`Venda ${props.sale.id}`}
       sx={{
         flex: "0 0 300px",
         p: 2,
@@ -64,18 +65,10 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   const firstButton = useRef<HTMLButtonElement>(null);
   // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
   useEffect(() => {
-    if (sale && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
-  }, [sale]);
+    if (sale.id && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
+  }, [sale.id]);
 
   const isTaken = sale.isWriting || validationsStore.isWriting(String(subject.validation.id));
-  // An earlier visit may be deciding this sale. Once that has ended and the rows are read again, the panel takes the
-  // new row, or closes if the sale has left the list.
-  useEffect(() => {
-    if (!isTaken) return;
-    return () => {
-      if (work.workingSale === sale && salesDetailedStore.get(sale.id) !== sale) work.select(sale.id);
-    };
-  }, [isTaken, sale, work]);
 
   const handleConfirm = () => {
     if (!work.action || (work.action === "reject" && !decision.canReject)) return;
@@ -97,7 +90,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   };
   return (
     <Form noValidate onSubmit={handleConfirm}>
-      <Typography variant="h6" component="h2" aria-live="polite">
+      <Typography variant="h6" component="h2">
         ID {sale.id}
       </Typography>
       {city && (

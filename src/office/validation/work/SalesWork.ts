@@ -1,5 +1,5 @@
 import type { Id, Where } from "@trevon/core";
-import { action, observable, observableRef } from "mobx";
+import { action, observable } from "mobx";
 import { assign } from "shared/assign";
 import { CAMPAIGN_INPUT, SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
 import { SaleDecision, type Subject } from "../decision/SaleDecision";
@@ -27,7 +27,7 @@ export class SalesWork {
   @observable accessor useValidationStatus = false;
   @observable accessor validateAfter = true;
 
-  @observableRef accessor workingSale: SaleModel | null = null;
+  @observable accessor saleId: Id | undefined;
   @observable accessor action: WorkAction | null = null;
   @observable accessor input = "";
   /** Of the last revalidation. */
@@ -63,6 +63,11 @@ export class SalesWork {
     };
   }
 
+  /** The row as it was last read; nothing once the sale has left the list. */
+  get workingSale(): SaleModel | undefined {
+    return this.saleId === undefined ? undefined : salesDetailedStore.get(this.saleId);
+  }
+
   /** Null for a sale that no batch has taken. */
   get subject(): Subject | null {
     const validation = this.workingSale?.g("validations")?.[0];
@@ -72,7 +77,7 @@ export class SalesWork {
   }
 
   select = action((id?: Id) => {
-    this.workingSale = (id !== undefined && salesDetailedStore.get(id)) || null;
+    this.saleId = id;
     this.set({ input: this.workingSale?.g("input") ?? "", error: "" });
   });
 
