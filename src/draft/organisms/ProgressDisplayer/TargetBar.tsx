@@ -1,3 +1,4 @@
+import SaleTarget from "draft/molecules/SaleTarget";
 import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 import { ProgressBar } from "./ProgressBar";
@@ -18,21 +19,6 @@ export interface Target {
 const useStyles = makeStyles()((theme) => ({
   root: { position: "relative" },
   marked: { paddingTop: 18 },
-  state: {
-    display: "flex",
-    alignItems: "center",
-    justifyContent: "center",
-    minHeight: 16,
-    border: `1px solid ${theme.palette.primary.main}`,
-    borderRadius: 8,
-    color: theme.palette.primary.main,
-    fontSize: 12,
-  },
-  reached: {
-    background: theme.palette.primary.main,
-    color: theme.palette.primary.contrastText,
-    fontWeight: 700,
-  },
   indicator: {
     position: "absolute",
     bottom: 1,
@@ -61,9 +47,8 @@ const useStyles = makeStyles()((theme) => ({
 /** The way to one target, with its thresholds. */
 export function TargetBar({ name, current, target, handcap, handcapLegend, indicatorText }: Target) {
   const { classes, cx } = useStyles();
-  if (target === 0) return <div className={classes.state}>Não existe meta definida.</div>;
-  if (current >= target)
-    return <div className={cx(classes.state, classes.reached)}>A meta foi atingida.</div>;
+  // Without a way to go, it says so as the other bars do.
+  if (target === 0 || current >= target) return <SaleTarget {...{ current, target }} />;
 
   const marks = (handcap ?? [])
     .map((mark, i) => ({ mark, legend: handcapLegend ? handcapLegend[i] : figure(mark) }))
