@@ -1,3 +1,4 @@
+import { Alert } from "@mui/material";
 import { AccessRoutesStore, DateFormatter, type ScreenProps } from "@trevon/core";
 import { Center, Dropfile, FormSection, InfoBox, RecordPage } from "components";
 import { RichText } from "draft";
@@ -14,6 +15,11 @@ export function AwardExchangeInfo({ match }: ScreenProps) {
         const { user } = exchange;
         return (
           <Center>
+            {exchange.id === undefined && (
+              <Alert severity="info" role="note">
+                As trocas de prêmios são feitas pelos participantes, no aplicativo.
+              </Alert>
+            )}
             <FormSection md={6} title="Prêmio" subtitle="Informações do prêmio">
               <div>
                 <InfoBox title="Id" value={award?.id} />
