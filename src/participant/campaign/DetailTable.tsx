@@ -35,7 +35,14 @@ const useStyles = makeStyles()((theme) => ({
       color: theme.palette.text.secondary,
     },
     "& th, & td": { padding: theme.spacing(1, 0.75), fontSize: 13, overflowWrap: "anywhere" },
-    "& th": { fontSize: 12, fontWeight: 400, lineHeight: 1.2, color: theme.palette.text.secondary },
+    "& th": {
+      fontSize: 12,
+      fontWeight: 400,
+      lineHeight: 1.2,
+      color: theme.palette.text.secondary,
+      // Its words count for the width of the column.
+      overflowWrap: "normal",
+    },
     "& :is(th, td):first-of-type": { paddingLeft: theme.spacing(1.5) },
     "& :is(th, td):last-of-type": { paddingRight: theme.spacing(1.5) },
     "& tbody tr:last-of-type td": { borderBottom: 0 },
