@@ -1,3 +1,4 @@
+import { alpha } from "@mui/material/styles";
 import RichText from "draft/atoms/RichText";
 import Slider from "draft/atoms/Slider";
 import { figure } from "shared/format/numbers";
@@ -28,8 +29,9 @@ const useStyles = makeStyles()((theme) => ({
     textAlign: "center",
   },
   reached: {
-    background: theme.palette.primary.main,
-    color: theme.palette.primary.contrastText,
+    borderColor: theme.palette.success.main,
+    background: alpha(theme.palette.success.main, 0.1),
+    color: theme.palette.success.dark,
     fontWeight: 700,
   },
   track: {
