@@ -99,7 +99,7 @@ const CampaignGrid = observer(function CampaignGrid({ companyId, period }: Props
       onItemClick={router.pushSubpage}
     >
       <DataGridColumn title="ID" field="id" width={80} />
-      <DataGridColumn title="Nome" field="internalName" width={200} />
+      <DataGridColumn title="Nome" field="internalName" width={120} />
       <DataGridColumn title="Tipo" field="campaignType" />
       <DataGridColumn title="Elegibilidade" field="hasEligibility" width={120} renderer="boolean" />
       <DataGridColumn title="Registros validados" field="validatedSale" />
