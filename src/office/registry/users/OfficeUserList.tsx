@@ -33,9 +33,9 @@ export function OfficeUserList() {
             controlBar={<AddButton label="Criar usuário" />}
             showExport={false}
           >
-            <DataGridColumn title="" width={100} pinned="left" render={(_, __, user) => buttons(user)} />
+            <DataGridColumn title="" width={90} pinned="left" render={(_, __, user) => buttons(user)} />
             <DataGridColumn title="Id" field="id" width={70} />
-            <DataGridColumn title="Nome" field="name" />
+            <DataGridColumn title="Nome" field="name" width={170} />
             <DataGridColumn title="CPF" field="username" />
             <DataGridColumn title="App" field="realm" />
             <DataGridColumn title="E-mail" field="email" />
