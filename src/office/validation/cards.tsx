@@ -19,13 +19,7 @@ export const Cards = ({ children }: { children: ReactNode }) => (
 
 export function Card({ title, menu, children }: { title: string; menu?: ReactNode; children: ReactNode }) {
   return (
-    <Box
-      sx={{
-        display: "flex",
-        minWidth: 0,
-        "& header": { flexWrap: "nowrap", minHeight: 44, "& > :nth-of-type(2)": { flex: "none" } },
-      }}
-    >
+    <Box sx={{ display: "flex", minWidth: 0 }}>
       <FormSection title={title} rightTitle={menu} span>
         <Box
           sx={{

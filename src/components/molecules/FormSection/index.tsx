@@ -44,14 +44,14 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
   span: { flexGrow: 1, "& > *": { height: "100%" } },
   compact: {
     "& > *": { height: "100%" },
-    "& > * > header": { flexWrap: "nowrap", gap: 0, minHeight: 44, margin: "-8px -8px 8px 0" },
-    "& > * > header > :nth-of-type(2)": { flex: "none" },
+    "& > * > header": { gap: 0, marginRight: -8 },
   },
   padding: { padding: 20 },
   clear: { backgroundColor: "transparent" },
   header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, marginBottom: GAP },
-  titles: { flex: "2 1 240px", minWidth: 0 },
-  right: { flex: "1 1 160px", display: "flex", justifyContent: "flex-end", alignItems: "center" },
+  titles: { flex: "1 1 120px", minWidth: 0 },
+  // Buttons are higher than the title, which keeps the height of those beside it.
+  right: { display: "flex", alignItems: "center", margin: "-11px 0 -11px auto" },
   body: columns,
   beside: {
     display: "grid",
