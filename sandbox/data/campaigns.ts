@@ -102,10 +102,10 @@ export default {
   "campaign-inputs": { rows: () => lookup(inputs) },
 
   rules: {
-    rows: ({ db }) => [
-      ...plans.map(({ id, name, companyId, rule }) => ({
+    rows: ({ db, make }) => [
+      ...plans.map(({ id, name, companyId, rule, days }) => ({
         id,
-        name: `Regulamento ${name}`,
+        name: `Regulamento ${name} ${make.day(days[0]).slice(0, 7)}`,
         companyId,
         rule: rule ?? regulationFile(name),
       })),

@@ -258,7 +258,7 @@ export default {
         const processed = i < 10;
         const created = make.month(i - 11).replace("T00", "T12");
         return {
-          name: `vendas-${created.slice(0, 7)}.xlsx`,
+          name: `vendas-${created.slice(0, 7)}.csv`,
           loadStatus: processed ? "CONCLUÍDO" : "CARREGADO",
           countLoad,
           countProcess: processed ? countLoad : 0,

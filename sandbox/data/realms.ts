@@ -157,7 +157,8 @@ export default {
         ...record,
         config: {
           ...(config && {
-            remoteLogo: `/s3/img/${picture("logo", appName, name === "lumora" ? "#e0275a" : undefined)}`,
+            // The platform's own realm shows the logo that the application brings.
+            remoteLogo: name === "lumora" ? undefined : `/s3/img/${picture("logo", appName)}`,
             confirmationMethod: "DISABLED",
           }),
           customFlags: {},

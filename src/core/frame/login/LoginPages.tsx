@@ -50,7 +50,7 @@ export const LoginPages = observer(function LoginPages() {
           src={RealmStore.remoteLogo ?? logos.full}
           sx={{
             height: { xs: 72, md: 96 },
-            maxWidth: 280,
+            maxWidth: { xs: 176, md: 240 },
             objectFit: "contain",
             // Not the logo of the product first and the client's a moment later.
             visibility: RealmStore.realmResolved ? "visible" : "hidden",

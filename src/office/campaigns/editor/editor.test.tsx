@@ -75,7 +75,7 @@ test("a new campaign is created once; its page updates it with its products, and
   await type("Início", "010320300900");
   await type("Fim", "310320302359");
   await choose(/^Selecione audiência/, "Lojas SP");
-  await choose(/^Selecione o regulamento/, "Regulamento Natal Aurik");
+  await choose(/^Selecione o regulamento/, /^Regulamento Natal Aurik/);
 
   await addProduct();
 
