@@ -45,6 +45,7 @@ export function SearchBox({ text, onSearch, delay }: Props) {
   return (
     <OutlinedInput
       className={classes.root}
+      color="secondary"
       value={typed}
       placeholder="Pesquisar"
       onChange={({ target }) => setTyped(target.value)}

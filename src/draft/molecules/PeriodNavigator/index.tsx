@@ -1,6 +1,6 @@
 import ArrowBackIosNew from "@mui/icons-material/ArrowBackIosNew";
 import ArrowForwardIos from "@mui/icons-material/ArrowForwardIos";
-import { IconButton } from "@mui/material";
+import { IconButton, Typography } from "@mui/material";
 import type { Dayjs } from "dayjs";
 import { observer } from "mobx-react-lite";
 import type { Period } from "shared/period/Period";
@@ -28,7 +28,7 @@ type Props = DrawnProps | { period: Period; showPicker?: boolean };
 
 const useStyles = makeStyles()({
   root: { display: "inline-flex", alignItems: "center", justifyContent: "center", minHeight: 44 },
-  text: { padding: "0 10px", whiteSpace: "nowrap", fontVariantNumeric: "tabular-nums" },
+  text: { padding: "0 8px", whiteSpace: "nowrap" },
   arrow: { fontSize: 18 },
 });
 
@@ -62,9 +62,10 @@ function Arrows(props: DrawnProps & { atFirst?: boolean; atLast?: boolean }) {
       {props.showPicker ? (
         <MonthPicker value={props.currentSelection || currentLabel} onChange={props.onChange} />
       ) : (
-        <span className={classes.text} aria-live="polite">
+        // Like the month that can be picked, which is a button.
+        <Typography variant="button" className={classes.text} aria-live="polite">
           {String(currentSelection || currentLabel || "Mês atual")}
-        </span>
+        </Typography>
       )}
       {onNext && (
         <IconButton aria-label="Próximo período" disabled={props.atLast} onClick={onNext}>
