@@ -60,7 +60,7 @@ export interface GridState {
   offersAllRows?: boolean;
   loading: boolean;
   /** The rows are those of an earlier request. */
-  isOutdated?: boolean;
+  isReloading?: boolean;
   /** And of another list: nothing can be pressed in them. */
   isOtherList?: boolean;
   /** There are no rows of this grid yet. */
@@ -166,7 +166,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
 
   const drawn = useMemo(() => columns.filter(({ onlyExport }) => !onlyExport), [columns]);
   // Some screens empty the list to load it again, or make the columns from its first row.
-  const isEmptied = rows.length === 0 && !props.isOutdated && !view.text;
+  const isEmptied = rows.length === 0 && !props.isReloading && !view.text;
   const isWaiting = !failure && (props.isFirstLoad || (loading && (isEmptied || columns.length === 0)));
   const shown = failure || isWaiting || columns.length === 0 ? [] : rows;
   const summary = useMemo(
@@ -235,7 +235,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
         columns={isWaiting && drawn.length === 0 ? UNKNOWN_COLUMNS : drawn}
         rows={shown}
         skeletons={isWaiting ? PAGE_SIZES[0] : undefined}
-        outdated={props.isOutdated}
+        dimmed={props.isReloading}
         inert={props.isOtherList}
         summary={shown.length > 0 ? summary : null}
         summaryLabel={total !== null && summed.length >= total ? "Total" : "Nesta página"}

@@ -8,7 +8,7 @@ import { ALL_ROWS, useView } from "./useView";
 
 interface Props
   extends GridProps<any>,
-    Pick<GridState, "defaultSort" | "isOutdated" | "isOtherList" | "failure" | "onRetry" | "hasPageSizes"> {
+    Pick<GridState, "defaultSort" | "isReloading" | "isOtherList" | "failure" | "onRetry" | "hasPageSizes"> {
   rows: readonly any[];
   /** Another list begins at its first page. */
   list?: string;
@@ -62,7 +62,7 @@ export const LocalGrid = observer(function LocalGrid(props: Props) {
       searchDelay={0}
       offersAllRows
       isFirstLoad={isFirstLoad}
-      allRows={props.isOutdated ? undefined : (onProgress) => portions(sorted, onProgress)}
+      allRows={props.isReloading ? undefined : (onProgress) => portions(sorted, onProgress)}
     />
   );
 });

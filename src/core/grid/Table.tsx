@@ -17,7 +17,7 @@ interface TableProps {
   /** Draws so many empty rows instead. */
   skeletons?: number;
   /** The rows are of an earlier request. */
-  outdated?: boolean;
+  dimmed?: boolean;
   /** Nothing can be pressed in the rows; their headers still sort. */
   inert?: boolean;
   summary?: object | null;
@@ -107,7 +107,7 @@ const useStyles = makeStyles()((theme) => {
         "&:focus-visible": { outline: `2px solid ${theme.palette.secondary.main}`, outlineOffset: -2 },
       },
     },
-    outdated: { "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" } },
+    dimmed: { "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" } },
     skeleton: { display: "inline-block", height: 12, borderRadius: 6, background: theme.palette.grey[200] },
     sortable: {
       all: "unset",
@@ -123,8 +123,7 @@ const useStyles = makeStyles()((theme) => {
 });
 
 export const Table = observer(function Table(props: TableProps) {
-  const { columns, rows, skeletons, outdated, summary, summaryLabel, onItemClick, position, children } =
-    props;
+  const { columns, rows, skeletons, dimmed, summary, summaryLabel, onItemClick, position, children } = props;
   const { classes, cx } = useStyles();
   const frame = useRef<HTMLDivElement>(null);
   const { size, placed, widths } = usePlacedColumns(frame, columns, rows, summary);
@@ -146,11 +145,11 @@ export const Table = observer(function Table(props: TableProps) {
         className={cx(
           classes.table,
           onItemClick && classes.clickable,
-          outdated && classes.outdated,
+          dimmed && classes.dimmed,
           width > size.width + 1 && "wide",
         )}
         style={{ width }}
-        aria-busy={Boolean(skeletons || outdated)}
+        aria-busy={Boolean(skeletons || dimmed)}
       >
         <colgroup>
           {placed.map(({ key }, i) => (

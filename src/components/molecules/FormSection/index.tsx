@@ -51,7 +51,12 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
   header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, marginBottom: GAP },
   titles: { flex: "1 1 120px", minWidth: 0 },
   // Buttons are higher than the title, which keeps the height of those beside it.
-  right: { display: "flex", alignItems: "center", margin: "-11px 0 -11px auto" },
+  right: {
+    display: "flex",
+    alignItems: "center",
+    margin: "-11px 0 -11px auto",
+    "& .MuiButton-root": { minHeight: 36, paddingBlock: 4 },
+  },
   body: columns,
   beside: {
     display: "grid",
