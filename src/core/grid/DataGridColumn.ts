@@ -28,6 +28,8 @@ export interface DataGridColumnProps<R = any> {
   pinned?: "left" | "right";
   /** The summary row carries the sum of a numeric column. */
   numeric?: boolean;
+  /** Only the backend knows what the column holds, so that "1299.90" is taken for an amount. Else texts stay texts. */
+  untyped?: boolean;
   /** Makes that the mean. */
   average?: boolean;
   headerTooltip?: string;

@@ -33,19 +33,22 @@ export function documentText(column: Column, value: unknown): string | undefined
 export const isNumber = (value: unknown) =>
   typeof value === "number" || (typeof value === "string" && /^-?(\d{1,15}|\d+\.\d+)$/.test(value));
 
-/** Likewise, in columns that only it knows. */
-export const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
+/** An amount, or the text of one that a formatter has written. */
+export const isFigure = (value: unknown, shown: string) =>
+  typeof value === "number" || (isNumber(value) && shown !== value);
+
+const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
 
 export const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 
 export function cellValue(column: Column, item: any, read = look): any {
-  const { field, type, numeric, string, render, formatter } = column;
+  const { field, type, numeric, untyped, string } = column;
   if (!field) return undefined;
   if (type !== "JSON") {
     const value = read(item, field);
     if (typeof value !== "string" || string) return value;
-    const isFigure = numeric ? isNumber(value) : !render && !formatter && STORED_AMOUNT.test(value);
-    return isFigure && !holdsCodes(column) ? Number(value) : value;
+    const isAmount = numeric ? isNumber(value) : untyped && STORED_AMOUNT.test(value);
+    return isAmount && !holdsCodes(column) ? Number(value) : value;
   }
   const [holder, ...path] = field.split(".") as [string, ...string[]];
   return readPath(parse(read(item, holder)), path.join(".")) || undefined;

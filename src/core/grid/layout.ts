@@ -1,4 +1,4 @@
-import { cellText, cellValue, holdsCodes } from "./cells";
+import { cellText, cellValue, holdsCodes, isFigure } from "./cells";
 import type { Column, ColumnGroup } from "./DataGridColumn";
 import { peek } from "./rows";
 
@@ -107,7 +107,7 @@ function holdsFigures(column: Column, rows: readonly any[]): boolean {
   if (filled === undefined) return false;
   const value = valueIn(filled);
   const shown = String(cellText(column, value) ?? "");
-  return typeof value === "number" ? /^-?(R\$ )?[\d.,]+%?$/.test(shown) : /^-?R\$ /.test(shown);
+  return isFigure(value, shown) ? /^-?(R\$ )?[\d.,]+%?$/.test(shown) : /^-?R\$ /.test(shown);
 }
 
 /** What the frame has left goes to the texts that are cut off, else to those without a width, else to all. */

@@ -2,16 +2,7 @@ import { isValidElement, type ReactNode } from "react";
 import type { CellObject } from "write-excel-file/browser";
 import { ClockFormatter, DayFormatter } from "../format/formatters";
 import { ResourceLoader } from "../format/ResourceLoader";
-import {
-  cellText,
-  cellValue,
-  digits,
-  documentText,
-  holdsCodes,
-  isBlank,
-  isNumber,
-  STORED_AMOUNT,
-} from "./cells";
+import { cellText, cellValue, digits, documentText, isBlank, isFigure, isNumber } from "./cells";
 import type { Column } from "./DataGridColumn";
 import { type Batches, peek, rowOf } from "./rows";
 import { saveAs } from "./saveAs";
@@ -114,7 +105,6 @@ const plain = (value: unknown, column: Column = { groups: [] }): CellObject => {
   if (document) return text(document);
   if (typeof value === "number") return number(value);
   const shown = String(cellText({ groups: [] }, value) ?? "");
-  if (STORED_AMOUNT.test(shown) && !holdsCodes(column)) return number(Number(shown));
   return date(STORED_DATE.test(shown) ? storedDate(shown) : shown) ?? text(shown);
 };
 
@@ -143,9 +133,8 @@ function typed(shown: string, value: unknown, column: Column): CellObject {
   // Some rates are written as "45.50%".
   const written = shown.replace(/\.(?=\d\d%$)/, ",");
   const [isAmount, money, , decimals, percent] = AMOUNT.exec(written) ?? [];
-  const isFigure =
-    column.numeric || money || percent || typeof value === "number" || (decimals && isNumber(value));
-  if (!isAmount || !isFigure || /^0\d/.test(written)) return date(shown) ?? text(shown);
+  const isMeant = column.numeric || money || percent || isFigure(value, shown);
+  if (!isAmount || !isMeant || /^0\d/.test(written)) return date(shown) ?? text(shown);
   const amount = Number(written.replace(/[^\d,-]/g, "").replace(",", "."));
   if (percent) return { value: amount / 100, format: decimals ? "0.00%" : "0%" };
   if (!money && !decimals) return number(amount);

@@ -15,11 +15,6 @@ export const figure = formatter({});
 /** "1.234,50" */
 export const twoDecimals = formatter({ minimumFractionDigits: 2 });
 
-/**
- * For a value of any kind: ids and years are numbers too, so that only a fraction tells an amount. "1.234" is one
- * that has been written already.
- */
-export function written(value: ReactNode): ReactNode {
-  const number = typeof value === "string" && /^-?\d+\.(?!\d{3}$)\d+$/.test(value) ? Number(value) : value;
-  return typeof number === "number" && !Number.isInteger(number) ? figure(number) : number;
-}
+/** For a value of any kind: ids and years are numbers too, so that only a fraction tells an amount. */
+export const written = (value: ReactNode) =>
+  typeof value === "number" && !Number.isInteger(value) ? figure(value) : value;

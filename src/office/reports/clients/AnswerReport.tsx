@@ -12,7 +12,7 @@ export const AnswerReport = observer(function AnswerReport(props: ReportProps) {
   const first = store.busy() ? undefined : store.at(0);
   return (
     <Report {...props}>
-      <NamedColumns names={Object.keys(first?.attributes ?? {})} />
+      <NamedColumns names={Object.keys(first?.attributes ?? {})} untyped />
     </Report>
   );
 });

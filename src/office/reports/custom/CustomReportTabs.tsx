@@ -64,7 +64,7 @@ const ViewGrid = observer(function ViewGrid({ view }: { view: ReportView }) {
       searchableFields={columns}
       titleBar={!!isMonthly && <PeriodNavigator period={period} />}
     >
-      <NamedColumns names={columns} />
+      <NamedColumns names={columns} untyped />
     </Report>
   );
 });
