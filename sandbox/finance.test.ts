@@ -12,7 +12,7 @@ import { enter } from "./testing.tsx";
 
 const [year, month] = new Date().toISOString().split("-") as [string, string];
 const total = (rows: readonly any[], field: string) =>
-  Math.round(100 * rows.reduce((sum, row) => sum + row[field], 0));
+  Math.round(100 * rows.reduce((sum, row) => sum + Number(row[field]), 0));
 
 /** In centavos. */
 async function agreedFigures(companyId: number) {

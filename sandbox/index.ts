@@ -1,3 +1,4 @@
+import { AMOUNTS } from "../src/core/rest/readValue.ts";
 import { createDatabase, readOnly } from "./core/database.ts";
 import { embeddedChart } from "./core/embedded.ts";
 import { fail, Refusal } from "./core/failure.ts";
@@ -141,11 +142,9 @@ export function createSandbox(sessions: Sessions = new Map()): (request: Request
 
 type Change = (this: object, field: string, value: unknown) => unknown;
 
-const AMOUNTS = new Set(
-  `achievement amount balance budget committedValue cost current currentBalance currentProvisioned discountPrice
-  fee feeRate max maxPrice maxReward maxValue min minPrice minValue operation points points_sum price rate result reward
-  rvvDsr spend sumPrice target targetValueCurrent targetValueTarget value weight zerins`.split(/\s+/),
-);
+const amounts = new Set<string>(AMOUNTS);
+/** What is an amount in some tables and a text in others. */
+const mixed = new Set(["operation", "result", "value"]);
 const DAYS = new Set(
   `acceptedAt admissionDate depositAt determinationDate expirationDate paymentAcceptedAt paymentCreated
   purchaseDate saleDate scheduledPix validationDate workStartDate`.split(/\s+/),
@@ -156,7 +155,8 @@ function sentTo(user?: Call["user"]): Change {
   const isBare = user?.cpf?.startsWith("0");
   return function (field, value) {
     // What stands beside a label comes out of stored JSON, where numbers stay numbers.
-    if (typeof value === "number" && AMOUNTS.has(field) && !("label" in this)) return value.toFixed(2);
+    if (typeof value === "number" && (amounts.has(field) || mixed.has(field)) && !("label" in this))
+      return value.toFixed(2);
     if (typeof value === "boolean" && user?.isManager) return Number(value);
     if (typeof value !== "string" || !isBare) return value;
     if (/cpf$/i.test(field) && /^\d{11}$/.test(value)) return Number(value);
@@ -166,7 +166,7 @@ function sentTo(user?: Call["user"]): Change {
 
 /** Forms send the amounts that are typed into them as text. */
 const asStored: Change = (field, value) =>
-  typeof value === "string" && AMOUNTS.has(field) && /^-?(0|[1-9]\d*)(\.\d+)?$/.test(value)
+  typeof value === "string" && amounts.has(field) && /^-?(0|[1-9]\d*)(\.\d+)?$/.test(value)
     ? Number(value)
     : value;
 

@@ -101,7 +101,12 @@ const running: Omit<Plan, "id">[] = [
     products: ["Smart TV"],
     goals: [units("TVs vendidas", 4, { reward: 300, sufix: " TVs", label: "TV" })],
     instructions: "<p>Venda 4 TVs Aurik até o fim da campanha e libere todos os pontos acumulados.</p>",
-    fields: { hasBudget: true, budget: 30_000, budgetRenderer: "REGRESS_BAR" },
+    fields: {
+      hasBudget: true,
+      budget: 30_000,
+      budgetRenderer: "REGRESS_BAR",
+      customOptions: { customRightLabel: "Bônus", customRightValue: "1.500", customReward: "2.000" },
+    },
   },
   {
     name: "Loja campeã em lavadoras",
@@ -144,9 +149,9 @@ const running: Omit<Plan, "id">[] = [
         method: "RANGE_FINANCIAL",
         prefix: "R$ ",
         ranges: [
-          [1000, "1x", "Até R$ 1.000", "Pontos simples"],
-          [2000, "1,5x", "Até R$ 2.000", "Pontos com 50% a mais"],
-          [3000, "2x", "Acima de R$ 3.000", "Pontos em dobro"],
+          [1000, "1.000", "Até R$ 1.000", "Pontos simples"],
+          [2000, "2.000", "Até R$ 2.000", "Pontos com 50% a mais"],
+          [3000, "3.000", "Acima de R$ 3.000", "Pontos em dobro"],
         ],
       }),
     ],

@@ -35,6 +35,7 @@ export type { Filter, Where } from "./rest/filter";
 export { endLogin, whenLoginEnds } from "./rest/login";
 export { type Attributes, type Id, Model } from "./rest/Model";
 export { type Path, readPath } from "./rest/paths";
+export type { AMOUNTS } from "./rest/readValue";
 export { countWrites, followWrites, whenReadAgain } from "./rest/writes";
 export { Link } from "./router/Link";
 export { lazyScreen } from "./router/lazyScreen";

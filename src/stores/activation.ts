@@ -1,4 +1,13 @@
-import { Collection, type Day, type Flag, type Id, type Instant, type Model, READS } from "@trevon/core";
+import {
+  type Amount,
+  Collection,
+  type Day,
+  type Flag,
+  type Id,
+  type Instant,
+  type Model,
+  READS,
+} from "@trevon/core";
 import { observable } from "mobx";
 import { recordOf } from "./records";
 import type { Sale } from "./sales";
@@ -12,9 +21,9 @@ export interface Plan {
   id: number;
   name: string;
   sku: string;
-  price: number;
+  price: Amount;
   /** The earlier price. */
-  discountPrice?: number;
+  discountPrice?: Amount;
   internet?: string | null;
   minutes?: string | null;
   wifi?: string | null;

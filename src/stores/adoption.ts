@@ -1,4 +1,4 @@
-import { Collection } from "@trevon/core";
+import { type Amount, Collection } from "@trevon/core";
 import { recordOf } from "./records";
 
 /** The adoption of one store in one month. */
@@ -31,7 +31,7 @@ export interface MerchantDataSummary {
   qtdSellerNotRegister: number;
   /** Incentivised sales of sellers who accepted no campaign. */
   qtdSaleNotSeller: number;
-  percSale: number;
+  percSale: Amount;
 }
 
 class MerchantDataCacheModel extends recordOf<MerchantData>("cache-merchant-data") {}

@@ -1,4 +1,5 @@
 import {
+  type Amount,
   Collection,
   type Flag,
   type Id,
@@ -63,11 +64,11 @@ export interface AwardRecord {
   /** The participant may type any value, in reais, within these bounds. */
   allowCustomValue?: Flag;
   allowOnlyInteger?: Flag;
-  min?: number | null;
-  max?: number | null;
+  min?: Amount | null;
+  max?: Amount | null;
   /** Money added to an open value, after `feeRate` has multiplied it. */
-  fee?: number | null;
-  feeRate?: number | null;
+  fee?: Amount | null;
+  feeRate?: Amount | null;
 
   lastEditionBy?: string | null;
   created?: Instant;
@@ -105,12 +106,12 @@ export interface AwardOption {
   integrationCode?: string | null;
   displayOrder?: number | null;
   /** Money charged; the realm's quotation turns it into points. */
-  price: number;
+  price: Amount;
   /** Money paid for the value, and money sent to the participant. */
-  cost: number;
-  value: number | null;
+  cost: Amount;
+  value: number | string | null;
   /** Money charged besides the amount of a bank slip. */
-  fee?: number | null;
+  fee?: Amount | null;
   /** Validity in days; 0 for none. */
   duration?: number | null;
   enabled?: 0 | 1;
@@ -203,8 +204,8 @@ export interface CustomExchange {
   id: number;
   awardId: number;
   award?: AwardRecord;
-  price: number;
-  value: number;
+  price: Amount;
+  value: number | string;
 }
 
 /** What was supplied, by the kind of the award's input. */
@@ -234,7 +235,7 @@ interface ManagedAwardExchange {
   input: string;
   awardId: number;
   awardName: string;
-  value: number;
+  value: number | string;
   userName: string;
   userMobile: string | null;
   userEmail: string | null;
@@ -245,7 +246,7 @@ interface ExchangeCost {
   id: number;
   key: string;
   integrationCode: string | null;
-  custo: number;
+  custo: number | string;
   created: Instant;
 }
 
@@ -260,8 +261,8 @@ export interface UserCard {
 }
 
 interface CardHistory {
-  balance?: number;
-  transactions: { id: number; amount: number; entryType: string; createdAt: Instant; summary: string }[];
+  balance?: Amount;
+  transactions: { id: number; amount: Amount; entryType: string; createdAt: Instant; summary: string }[];
 }
 
 /** An open value as it is sent. */

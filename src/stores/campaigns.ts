@@ -1,4 +1,5 @@
 import {
+  type Amount,
   Collection,
   type Day,
   type Flag,
@@ -152,10 +153,10 @@ export interface CampaignElementContent {
   indicatorText?: string;
   sufix?: string;
   /** Where the marker stands, as a fraction of the target. */
-  handcap?: number;
+  handcap?: Amount;
   columns?: { field: string; label: string; isWallet?: Flag }[];
-  current?: number;
-  target?: number;
+  current?: Amount;
+  target?: Amount;
   /** Figures of a "RESUME" element. */
   label?: string;
   plural?: string;
@@ -188,7 +189,7 @@ export interface ProductBoost {
   productCampaignId?: number;
   boostStart: WallClock;
   boostEnd: WallClock;
-  rate: number;
+  rate: Amount;
   /** The boost counts for the seller alone, not for the hierarchy above. */
   onlySeller: Flag;
   showOnlyOnDay?: Flag;
@@ -210,7 +211,7 @@ export interface ProductCampaign {
   productId: number;
   product?: Product;
   /** Points per sale. */
-  reward: number;
+  reward: Amount;
   audienceId?: number | null;
   audience?: Audience | null;
   productBoosts?: ProductBoost[] | null;
@@ -240,7 +241,7 @@ export interface QuizRecord {
   campaignId?: number;
   amountOfQuestions: number;
   attempts: number;
-  passingScore: number;
+  passingScore: Amount;
   rewardDistribution?: RewardDistribution;
   questionSubjectQuizs?: {
     id: number;
@@ -254,9 +255,9 @@ export interface QuizDetail {
   approved: Flag;
   /** How often it may be tried. */
   attempts: number;
-  lastScore: number | null;
-  passingScore: number;
-  reward: number;
+  lastScore: Amount | null;
+  passingScore: Amount;
+  reward: Amount;
   questions: QuizQuestion[];
 }
 
@@ -290,11 +291,11 @@ export interface CampaignRecord {
   validationPeriod?: number;
   inputDelayLimit?: number | null;
   maxSales?: number | null;
-  maxReward?: number | null;
-  budget?: number;
-  committedValue?: number;
+  maxReward?: Amount | null;
+  budget?: Amount;
+  committedValue?: Amount;
   count?: number;
-  currentBalance?: number;
+  currentBalance?: Amount;
   hasEligibility: Flag;
   hasBudget: Flag;
   message?: string | null;
@@ -341,12 +342,12 @@ export interface CampaignStatusResume {
   salesCountValid: number;
   salesCountRejected: number;
   salesCountPayd: number;
-  salesReward: number;
+  salesReward: Amount;
   quizAttempTotal: number;
   quizAttempAward: number;
   quizAward: number;
   quizNotAward: number;
-  quizZerins: number;
+  quizZerins: Amount;
 }
 
 export interface DayCount {
@@ -423,8 +424,8 @@ export interface CampaignStoreRow {
   invalid?: number | null;
   achieved?: Flag;
   grupo?: string;
-  target?: number;
-  sales?: number;
+  target?: Amount;
+  sales?: Amount;
 }
 
 export interface ProductSellerRow {
@@ -447,7 +448,7 @@ export interface RankingRow {
   picture: string | null;
   /** The participant or, in a ranking of stores, the store. */
   label: string;
-  result: number;
+  result: number | string;
   /** The participant's own row. */
   highlight: Flag;
 }
@@ -457,13 +458,13 @@ export interface PrizeRow {
   position: number;
   awardOption: AwardOption;
   achieved: Flag;
-  sales?: number;
+  sales?: Amount;
   target?: {
     description: string | null;
     productTargets: {
       id: number;
-      target: number;
-      sales: number;
+      target: Amount;
+      sales: Amount;
       description: string | null;
       productTargetProducts?: { product: Product }[] | null;
     }[];
@@ -472,9 +473,9 @@ export interface PrizeRow {
 
 interface CampaignOverview {
   totalSales: number;
-  bestSeller: { name: string; cpf: string; sales: number } | null;
-  bestManager: { name: string; cpf: string; sales: number } | null;
-  totalRewards: { count: number; zerins: number };
+  bestSeller: { name: string; cpf: string; sales: Amount } | null;
+  bestManager: { name: string; cpf: string; sales: Amount } | null;
+  totalRewards: { count: number; zerins: Amount };
 }
 
 interface CloneOptions {
@@ -661,7 +662,7 @@ export type ProductLineDeletion =
   | { productCampaignRewardDistributionId: number };
 
 export interface NewReward {
-  reward: number | null;
+  reward: Amount | null;
   rewardDistributionTargetId: number;
   targetConfig: RewardDistributionDetail["targetConfig"];
 }
@@ -767,13 +768,13 @@ export interface ChecklistStore {
   cnpj: string | null;
   customStore?: { key: string } | null;
   rawAddress: string | null;
-  checklists: { id?: number; created: Instant; grade: number; nextReminder: Instant | null }[] | null;
+  checklists: { id?: number; created: Instant; grade: Amount; nextReminder: Instant | null }[] | null;
 }
 
 /** The evaluation of one store by one user. */
 export interface Checklist<Item = ChecklistItem> {
   /** 0 to 100. */
-  grade: number;
+  grade: Amount;
   /** In how many days one may ask to be reminded. */
   reminderDays: number[];
   groups: { id: number; label: string; items: Item[] }[];

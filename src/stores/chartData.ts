@@ -1,3 +1,4 @@
+import type { Amount } from "@trevon/core";
 import type { Other } from "./records";
 import { ReportRowsCollection } from "./reports";
 
@@ -17,7 +18,7 @@ export interface SalesDataRow {
   loja?: string;
   seller_status?: string;
   sales_count: number;
-  points_sum: number;
+  points_sum: Amount;
 }
 
 export interface InvoiceDataRow {
@@ -39,8 +40,8 @@ export interface PointsDataRow {
   created_year?: number;
   regional_name?: string;
   award_name?: string;
-  points_sum?: number;
-  trade_points?: number;
+  points_sum?: Amount;
+  trade_points?: Amount;
 }
 
 /* Shared instances: the data sets, one per chart, so that each keeps its own rows. */

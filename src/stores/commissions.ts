@@ -1,14 +1,14 @@
-import { Collection } from "@trevon/core";
+import { type Amount, Collection } from "@trevon/core";
 import { observable } from "mobx";
 
 interface CommissionSummary {
   dateCut: string;
-  bestResult: number;
-  teamAverage: number;
-  personalResult: number;
-  centervalue: number;
+  bestResult: Amount;
+  teamAverage: Amount;
+  personalResult: Amount;
+  centervalue: Amount;
   /** In percent, as all figures here but those of `target`. */
-  rvvDsr: number;
+  rvvDsr: Amount;
   indicators: CommissionIndicator[];
 }
 
@@ -16,9 +16,9 @@ export interface CommissionIndicator {
   title: string;
   description: string;
   target: {
-    minTarget?: number;
-    current: number;
-    target: number;
+    minTarget?: Amount;
+    current: Amount;
+    target: Amount;
     /** Markers above and under the bar, with the numbers shown beside them. */
     handcap?: number[] | null;
     handcapLegend?: number[] | null;
@@ -27,11 +27,11 @@ export interface CommissionIndicator {
     sufix?: string;
     bottomSufix?: string;
   };
-  targetValueCurrent: number;
-  targetValueTarget: number;
-  weight: number | null;
-  achievement: number | null;
-  result: number | null;
+  targetValueCurrent: Amount;
+  targetValueTarget: Amount;
+  weight: Amount | null;
+  achievement: Amount | null;
+  result: number | string | null;
 }
 
 class TarvelCommissionCollection extends Collection {

@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Id, type Instant, type Model, READS } from "@trevon/core";
+import { type Amount, Collection, type Flag, type Id, type Instant, type Model, READS } from "@trevon/core";
 import { observable, runInAction } from "mobx";
 import type { Product } from "./products";
 import type { Other } from "./records";
@@ -52,8 +52,8 @@ export interface KnownProductAlias {
   matchBrand?: string | false | null;
   noMatchBrand?: string | null;
   matchCode?: string | null;
-  minValue?: number | null;
-  maxValue?: number | null;
+  minValue?: Amount | null;
+  maxValue?: Amount | null;
 }
 
 export interface AliasGroup {
@@ -71,7 +71,7 @@ export interface PendingAliasProduct {
   code?: string | null;
   ean?: string | null;
   unity?: string | null;
-  value?: number | null;
+  value?: number | string | null;
   type?: "INVOICE_PRODUCT" | Other;
   aliasGroup: AliasGroup;
 }
@@ -82,7 +82,7 @@ interface InvoiceProductRow {
   code: string | null;
   ean: string | null;
   brand: string | null;
-  value: number;
+  value: number | string;
   count: number;
 }
 

@@ -1,4 +1,5 @@
 import {
+  type Amount,
   Collection,
   type Day,
   Failure,
@@ -74,12 +75,12 @@ export interface Vendor {
 }
 
 export interface VendorBalance {
-  addedCredits: number;
-  payment: number;
-  transaction: number;
-  preSale: number;
-  ranking: number;
-  balance: number;
+  addedCredits: Amount;
+  payment: Amount;
+  transaction: Amount;
+  preSale: Amount;
+  ranking: Amount;
+  balance: Amount;
   paymentDetail: BalanceDetailLine[];
 }
 
@@ -88,7 +89,7 @@ export const VENDOR_TRANSFER = 6;
 
 export interface BalanceDetailLine {
   description: string;
-  amount: number;
+  amount: Amount;
   paymentCreated: Day | null;
   paymentAcceptedAt: Day | null;
   transactionTypeId: number;
@@ -100,9 +101,9 @@ export interface MonthlyBudgetEntry {
   year: number;
   month: number;
   /** The budget as it was set, and the one in force. */
-  budgetInfo: number | null;
-  budget: number | null;
-  spend: number;
+  budgetInfo: Amount | null;
+  budget: Amount | null;
+  spend: Amount;
   closed: Flag;
   /** Notifications at 50, 80 and 90 %. */
   notificate1: Flag;
@@ -269,11 +270,11 @@ export type SellerBlock = "blockStoreChange" | "blockValidation" | "blockPayment
 export interface SellerOverview {
   invited: number;
   total: number;
-  invitedPercentage: number;
+  invitedPercentage: Amount;
   withAccessLog: number;
-  withAccessLogPercentage: number;
+  withAccessLogPercentage: Amount;
   withCampaignUser: number;
-  withCampaignUserPercentage: number;
+  withCampaignUserPercentage: Amount;
   /** The daily accesses. */
   dataChart: { x?: string; y: number }[];
 }

@@ -1,4 +1,13 @@
-import { Collection, type Day, type Flag, type Id, type Instant, type Model, UserStore } from "@trevon/core";
+import {
+  type Amount,
+  Collection,
+  type Day,
+  type Flag,
+  type Id,
+  type Instant,
+  type Model,
+  UserStore,
+} from "@trevon/core";
 import { observable } from "mobx";
 import {
   type CampaignBanner,
@@ -39,7 +48,7 @@ export interface CampaignUser {
   /** Until then rewards are provisional. */
   eligible?: Flag;
   /** 0 while none is set. */
-  target?: number;
+  target?: Amount;
   /** Validated sales, passed quizzes or accepted invitations. */
   count?: number | null;
   /** Everything registered, quiz tries included. */
@@ -48,16 +57,16 @@ export interface CampaignUser {
   countStores?: number;
   countSellers?: number;
   /** Points earned, and points still provisional. */
-  balance?: number;
-  reward?: number | null;
+  balance?: Amount;
+  reward?: Amount | null;
   /** In the ranking of the eligible, and of all. */
   position?: number | null;
   positionAll?: number | null;
-  rankingResult?: number | null;
+  rankingResult?: Amount | null;
   /** Who leads the ranking. */
-  resume?: { userId: number; position: number | null; name: string; balance: number } | null;
+  resume?: { userId: number; position: number | null; name: string; balance: Amount } | null;
   customMessage?: string | null;
-  sumPrice?: number;
+  sumPrice?: Amount;
   sales?: Sale[] | null;
   /** The participations in the campaigns of one banner come together in one row. */
   banner?: CampaignBanner;
@@ -70,25 +79,25 @@ export interface TargetProgress {
   targetGroup: TargetGroup;
   /** The backend found no consistent target. */
   notDefined?: Flag;
-  current?: number;
-  target?: number;
-  productTargets?: (Partial<ProductTarget> & { sales: number; target: number })[] | null;
+  current?: Amount;
+  target?: Amount;
+  productTargets?: (Partial<ProductTarget> & { sales: Amount; target: Amount })[] | null;
   /** Where the marker stands, as a fraction of the target. */
-  handcap?: number | null;
+  handcap?: Amount | null;
   /** Unit of the target, in the singular. */
   label?: string | null;
   isFinancial?: Flag;
   achieved?: Flag;
-  reward?: number | null;
+  reward?: Amount | null;
   /** How often a circular target was reached. */
   circularMultiplier?: number;
   /** 0 to 1. */
-  rate: number;
+  rate: Amount;
   count?: number;
-  sumPrice?: number;
+  sumPrice?: Amount;
   targetRanges?:
     | {
-        target: number;
+        target: Amount;
         targetText: string | null;
         ruleDescription: string;
         awardDescription: string;
@@ -108,10 +117,10 @@ export interface BudgetProgress {
   budgetType?: { resume: string; description: string };
   budgetItems?:
     | {
-        current: number;
-        currentProvisioned: number;
-        target: number;
-        budget: number;
+        current: Amount;
+        currentProvisioned: Amount;
+        target: Amount;
+        budget: Amount;
         isSoldOut: Flag;
       }[]
     | null;
@@ -120,7 +129,7 @@ export interface BudgetProgress {
 export interface DayProgress {
   day: number | string;
   status: "achieved" | "failed" | Other;
-  validationDaily?: { day: Day; count: number; target: number; reward: number } | null;
+  validationDaily?: { day: Day; count: number; target: Amount; reward: Amount } | null;
 }
 
 export class CampaignUserModel extends recordOf<CampaignUser>("campaign-users") {
@@ -231,27 +240,27 @@ const participationsOf = (rows: CampaignUser[]) =>
 export interface UserScore {
   /** The tip of the day. */
   message?: string | null;
-  score?: number;
-  bestResult?: number;
-  teamAverage?: number;
-  personalResult?: number;
+  score?: Amount;
+  bestResult?: Amount;
+  teamAverage?: Amount;
+  personalResult?: Amount;
   recencyCategory?: string;
   frequencyCategory?: string;
   valueCategory?: string;
   /** Positions, 0 to 100; absent until there are enough sales. */
-  percentValue?: number;
-  percentFrequency?: number;
-  percentRecency?: number;
+  percentValue?: Amount;
+  percentFrequency?: Amount;
+  percentRecency?: Amount;
   /** Cut values between the grades. */
-  valueAB?: number | null;
-  valueBC?: number | null;
-  valueCD?: number | null;
-  frequencyAB?: number | null;
-  frequencyBC?: number | null;
-  frequencyCD?: number | null;
-  recencyAB?: number | null;
-  recencyBC?: number | null;
-  recencyCD?: number | null;
+  valueAB?: Amount | null;
+  valueBC?: Amount | null;
+  valueCD?: Amount | null;
+  frequencyAB?: Amount | null;
+  frequencyBC?: Amount | null;
+  frequencyCD?: Amount | null;
+  recencyAB?: Amount | null;
+  recencyBC?: Amount | null;
+  recencyCD?: Amount | null;
 }
 
 class UserScoreCollection extends Collection<Model<UserScore>> {

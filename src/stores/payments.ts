@@ -1,4 +1,4 @@
-import { Collection, type Day, type Id, type Instant, type Model, READS } from "@trevon/core";
+import { type Amount, Collection, type Day, type Id, type Instant, type Model, READS } from "@trevon/core";
 import type { AwardOption, AwardRecord } from "./awards";
 import type { Company } from "./organisation";
 import { recordOf } from "./records";
@@ -34,8 +34,8 @@ export interface ManualPayment {
   email: string | null;
   /** Registers the user in that store. */
   cnpj: string | null;
-  amount: number;
-  currentBalance?: number | null;
+  amount: Amount;
+  currentBalance?: Amount | null;
   userId?: number | null;
   user?: UserRecord | null;
   awardOption?: AwardOption | null;
@@ -84,7 +84,7 @@ export interface Payment {
   company?: Company;
   receipt: string | null;
   invoice: string | null;
-  amount: number;
+  amount: Amount;
   description: string | null;
   status?: string | null;
   created: Day;
@@ -112,9 +112,9 @@ export interface Transaction {
   id: number;
   accountId?: number;
   /** Always positive; the type tells the direction. */
-  amount: number;
+  amount: Amount;
   /** Of the account after the movement. */
-  balance?: number;
+  balance?: Amount;
   /** The operation is 1 or -1, perhaps as text. */
   transactionType?: { id?: number; operation: number | string; description: string };
   created: Instant;
@@ -126,7 +126,7 @@ interface UserTransaction {
   accountId: number;
   description: string;
   transactionDate: Instant;
-  amount: number;
+  amount: Amount;
   typeDescription: string;
   companyName: string | null;
   campaignName: string | null;

@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Instant, type Model, type WallClock } from "@trevon/core";
+import { type Amount, Collection, type Flag, type Instant, type Model, type WallClock } from "@trevon/core";
 import { observable } from "mobx";
 import type { KnownProductAlias } from "./knownProducts";
 
@@ -23,7 +23,7 @@ export interface PreSale {
   productDescription: string;
   productCode: string | null;
   quantity: number;
-  price: number;
+  price: Amount;
   saleDate: WallClock;
   /** From then on the line is no longer matched. */
   expirationDate: Instant | null;
@@ -42,7 +42,7 @@ export interface PreSaleReportRow {
   product: string;
   saleDate: WallClock;
   quantity: number;
-  price: number;
+  price: Amount;
 }
 
 class PreSaleCollection extends Collection<Model<PreSale>> {

@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Model } from "@trevon/core";
+import { type Amount, Collection, type Flag, type Model } from "@trevon/core";
 import type { KnownProduct } from "./knownProducts";
 import type { Company } from "./organisation";
 import { recordOf } from "./records";
@@ -14,10 +14,10 @@ export interface Product {
   productCategoryId?: number | null;
   productCategory?: ProductCategory | null;
   /** Points, unless a campaign gives others. */
-  reward: number;
+  reward: Amount;
   /** The price range that a sale may have. */
-  minPrice?: number | null;
-  maxPrice?: number | null;
+  minPrice?: Amount | null;
+  maxPrice?: Amount | null;
   enabled: Flag;
   /** What identifies the product on invoices. */
   knownProducts?: KnownProduct[] | null;

@@ -1,4 +1,13 @@
-import { Collection, type Filter, type Flag, Model, path, READS, type Where } from "@trevon/core";
+import {
+  type Amount,
+  Collection,
+  type Filter,
+  type Flag,
+  Model,
+  path,
+  READS,
+  type Where,
+} from "@trevon/core";
 import { observable } from "mobx";
 import { recordOf } from "./records";
 import type { UserRecord } from "./users";
@@ -76,7 +85,7 @@ export interface SellerScores {
   aCount: Record<string, number>;
   gradesCount: Record<string, number>;
   /** Null where nobody has been graded. */
-  averageScore: number | null;
+  averageScore: Amount | null;
   qtdSellers: number;
 }
 

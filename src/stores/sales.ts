@@ -1,4 +1,4 @@
-import { Collection, type Flag, failureMessage, type Instant } from "@trevon/core";
+import { type Amount, Collection, type Flag, failureMessage, type Instant } from "@trevon/core";
 import { observable } from "mobx";
 import { type CampaignRecord, campaignsStore, type ProductBoost, type ProductCampaign } from "./campaigns";
 import type { KnownProductAlias } from "./knownProducts";
@@ -25,7 +25,7 @@ export interface Sale {
   input: string;
   inputDetail: SaleInputDetail | null;
   quantity: number;
-  price?: number | null;
+  price?: Amount | null;
   saleDate: Instant;
   statusId: SaleStatusId;
   status?: SaleStatus;
@@ -124,7 +124,7 @@ export interface SaleInvoice {
     invoiceProducts?: {
       id: number;
       description: string;
-      value: number;
+      value: number | string;
       knownProductAlias?: KnownProductAlias | null;
     }[];
   }[];

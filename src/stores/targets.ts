@@ -1,4 +1,13 @@
-import { Collection, type Flag, type Id, type Instant, Model, path, type Realm } from "@trevon/core";
+import {
+  type Amount,
+  Collection,
+  type Flag,
+  type Id,
+  type Instant,
+  Model,
+  path,
+  type Realm,
+} from "@trevon/core";
 import { observable } from "mobx";
 import type { AwardExchange } from "./awards";
 import type { RankingAward } from "./campaigns";
@@ -110,7 +119,7 @@ export interface Target {
   id: number;
   name: string;
   description?: string | null;
-  reward: number | null;
+  reward: Amount | null;
   isGlobal: Flag;
   productTargets?: ProductTarget[] | null;
 }
@@ -120,8 +129,8 @@ export interface ProductTarget {
   targetId: number;
   description?: string | null;
   /** The amount to reach. */
-  target: number;
-  reward?: number | null;
+  target: Amount;
+  reward?: Amount | null;
   /** Position, while the target is edited. */
   index?: number;
   productTargetProducts?: { id?: number; productId?: number; product?: Product }[] | null;
@@ -135,7 +144,7 @@ export interface TargetUser {
   targetGroup?: TargetGroup;
   targetId: number;
   target?: Target;
-  reward: number | null;
+  reward: Amount | null;
 }
 
 export interface TargetStore {
@@ -146,7 +155,7 @@ export interface TargetStore {
   targetGroup?: TargetGroup;
   targetId: number;
   target?: Target;
-  reward: number | null;
+  reward: Amount | null;
 }
 
 /* How the reward of a sale is shared along the hierarchy. */
@@ -164,8 +173,8 @@ export interface RewardDistributionDetail {
   rewardDistribution?: RewardDistribution;
   rewardDistributionTargetId: number;
   rewardDistributionTarget?: RewardDistributionTarget;
-  reward: number | null;
-  rate: number | null;
+  reward: Amount | null;
+  rate: Amount | null;
   targetConfig?: { level?: number } | null;
   level?: number | null;
   /** Position, while the distribution is edited. */
@@ -204,8 +213,8 @@ export interface RankingCalculationItem {
   userId: number;
   user?: UserRecord;
   position: number;
-  target: number | null;
-  points: number;
+  target: Amount | null;
+  points: Amount;
   rankingAwardId: number | null;
   rankingAward?: RankingAward | null;
   awardDelivery?: { id: number; awardExchange?: AwardExchange | null } | null;

@@ -1,4 +1,5 @@
 import {
+  type Amount,
   Collection,
   type Day,
   type Flag,
@@ -86,11 +87,11 @@ export interface UserRecord {
 
 export interface PointsAccount {
   id: number;
-  currentBalance: number;
+  currentBalance: Amount;
 }
 
 export interface UserScoreSummary {
-  score: number;
+  score: Amount;
   recencyCategory?: string;
   frequencyCategory?: string;
   valueCategory?: string;
@@ -286,9 +287,9 @@ export interface UserResume {
     wallets: {
       picture?: string;
       walletType: string[];
-      reward: number;
+      reward: Amount;
       exchanges: number;
-      balance: number;
+      balance: Amount;
     }[];
   };
   awards: { chartData: { name: string; y: number }[] };

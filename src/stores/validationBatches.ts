@@ -1,4 +1,4 @@
-import { Collection, type Flag, type Instant, Model, READS } from "@trevon/core";
+import { type Amount, Collection, type Flag, type Instant, Model, READS } from "@trevon/core";
 import { observable } from "mobx";
 import type { Company } from "./organisation";
 
@@ -27,25 +27,25 @@ export interface ValidationBatch {
   initialStatus?: "processing" | "validated" | null;
   audienceId?: number | "" | null;
   countPresales: number;
-  sumPresales?: number;
+  sumPresales?: Amount;
   countValidations: number;
   countProcessing?: number;
   countValidValidations: number;
   countCredits: number;
   countPaidCredits: number;
   countExtraCredits?: number;
-  sumCredit: number;
+  sumCredit: Amount;
   /** The managers' part of `sumCredit`. */
-  sumCreditManagers?: number | null;
-  sumPaidCredits: number;
-  sumPaidCreditManagers?: number | null;
+  sumCreditManagers?: Amount | null;
+  sumPaidCredits: Amount;
+  sumPaidCreditManagers?: Amount | null;
   /** Known differences between what was credited and what was paid; negative. */
-  sumInconsistencies?: number | null;
-  sumManagerInconsistencies?: number | null;
+  sumInconsistencies?: Amount | null;
+  sumManagerInconsistencies?: Amount | null;
   /** The first payment. */
   confirmedAt?: Instant | null;
   validationBatchProcessings?: { id: number; resume: Record<string, any> | null; created: Instant }[];
-  validationBatchPayments?: { id: number; sumCredit: number; countCredit: number; created: Instant }[];
+  validationBatchPayments?: { id: number; sumCredit: Amount; countCredit: number; created: Instant }[];
   created?: Instant;
 
   /* Only sent when creating. */
@@ -79,8 +79,8 @@ export interface MonthlyBudget {
   vendorId: number;
   year: number;
   month: number;
-  budget: number;
-  spend: number;
+  budget: Amount;
+  spend: Amount;
   closed: Flag;
   validationBatches?: ValidationBatch[] | null;
 }
@@ -129,12 +129,12 @@ export interface ValidationBatchApproval {
   description: string;
   status: (typeof APPROVAL_STATUS)[keyof typeof APPROVAL_STATUS];
   quantity: number;
-  value: number;
+  value: number | string;
   approveUser: string | null;
   rejectUser: string | null;
   approvedDate: Instant | null;
   rejectedDate: Instant | null;
-  resume?: { totalVendedor: number; totalGerente: number; totalFI: number } | null;
+  resume?: { totalVendedor: Amount; totalGerente: Amount; totalFI: Amount } | null;
   validationBatchId?: number;
   validationBatch?: ValidationBatch;
 }

@@ -1,4 +1,13 @@
-import { Collection, type Flag, type Id, type Instant, type Model, path, READS } from "@trevon/core";
+import {
+  type Amount,
+  Collection,
+  type Flag,
+  type Id,
+  type Instant,
+  type Model,
+  path,
+  READS,
+} from "@trevon/core";
 import type { Company } from "./organisation";
 import type { Transaction } from "./payments";
 import { recordOf } from "./records";
@@ -24,7 +33,7 @@ export interface Validation {
   evidenceDetails?: { produtos?: { descricao: string }[]; message?: string } | null;
   sourceType?: { id: number; key: string; description: string } | null;
   sourceId?: number | null;
-  reward: number | null;
+  reward: Amount | null;
   validationBatchId?: number | null;
   validationBatch?: ValidationBatch | null;
   credits?: ValidationCredit[] | null;
@@ -52,19 +61,19 @@ export interface ValidationCredit {
   id: number;
   transactionId: number | null;
   transaction?: Transaction | null;
-  currentBalance: number;
+  currentBalance: Amount;
   accountId: number;
   account?: { id: number; user?: UserRecord };
   rewardDistributionDetail?: RewardDistributionDetail | null;
 }
 
 export interface LowerCredit {
-  diff?: number;
-  diffManager1?: number;
-  diffManager2?: number;
-  diffManager3?: number;
-  diffManager4?: number;
-  diffManager5?: number;
+  diff?: Amount;
+  diffManager1?: Amount;
+  diffManager2?: Amount;
+  diffManager3?: Amount;
+  diffManager4?: Amount;
+  diffManager5?: Amount;
   reason?: string | null;
 }
 

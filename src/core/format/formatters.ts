@@ -15,6 +15,9 @@ export type Day = string & { kind?: "day" };
 /** The day and hour as they were typed, kept in UTC: 18:00 is six wherever the reader is. */
 export type WallClock = string & { kind?: "wall clock" };
 
+/** Money, points, a rate or whatever else may have a fraction: backends send it as text, too. See `AMOUNTS`. */
+export type Amount = number & { kind?: "amount" };
+
 const dateText = (date: dayjs.Dayjs, format: string) => (date.isValid() ? date.format(format) : "");
 
 /** Some fields hold an instant, or a day where the office has typed it or a sheet has brought it. */

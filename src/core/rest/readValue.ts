@@ -1,14 +1,31 @@
-/** Words in the names of amounts. Anywhere else "1.50" may be what somebody has typed. */
-const AMOUNT =
-  /achievement|amount|average|balance|budget|cost|current|fee|max|min|points|price|rate|result|reward|score|spend|sum|target|total|value|weight|zerins/i;
+/**
+ * The fields that are declared as an `Amount`. A name that is a text in some record cannot stand here: "1.500" may be
+ * what somebody has typed. `stores/amounts.ts` holds the list to both.
+ */
+// biome-ignore format: a name a line would fill the screen
+export const AMOUNTS = [
+  "achievement", "addedCredits", "amount", "averageScore", "balance", "bestResult", "budget", "budgetInfo",
+  "centervalue", "committedValue", "cost", "current", "currentBalance", "currentProvisioned", "diff",
+  "diffManager1", "diffManager2", "diffManager3", "diffManager4", "diffManager5", "discountPrice", "fee",
+  "feeRate", "frequencyAB", "frequencyBC", "frequencyCD", "grade", "handcap", "invitedPercentage",
+  "lastScore", "max", "maxPrice", "maxReward", "maxValue", "min", "minPrice", "minTarget", "minValue",
+  "passingScore", "payment", "percSale", "percentFrequency", "percentRecency", "percentValue",
+  "personalResult", "points", "points_sum", "preSale", "price", "quizZerins", "ranking", "rankingResult",
+  "rate", "recencyAB", "recencyBC", "recencyCD", "reward", "rvvDsr", "sales", "salesReward", "score",
+  "spend", "sumCredit", "sumCreditManagers", "sumInconsistencies", "sumManagerInconsistencies",
+  "sumPaidCreditManagers", "sumPaidCredits", "sumPresales", "sumPrice", "target", "targetValueCurrent",
+  "targetValueTarget", "teamAverage", "totalFI", "totalGerente", "totalVendedor", "trade_points",
+  "transaction", "valueAB", "valueBC", "valueCD", "walletQuotation", "weight", "withAccessLogPercentage",
+  "withCampaignUserPercentage", "zerins",
+] as const;
+
+const isAmount = new Set<string>(AMOUNTS);
 
 /**
- * The backend sends decimals as text, "900.00", and may keep a CPF as a number, without its leading zeros.
- * Records hold numbers and whole CPFs.
+ * The backend may send decimals as text, "900.00", and keep a CPF as a number, without its leading zeros. Records hold
+ * numbers and whole CPFs.
  */
-export function readValue(this: object, field: string, value: unknown) {
-  // Beside its label stands a text to be shown: "Valor: 49.90".
-  if (field === "value" && "label" in this) return value;
-  if (typeof value === "string" && /^-?\d+\.\d+$/.test(value) && AMOUNT.test(field)) return Number(value);
+export function readValue(field: string, value: unknown) {
+  if (typeof value === "string" && isAmount.has(field) && /^-?\d+(\.\d+)?$/.test(value)) return Number(value);
   return /cpf$/i.test(field) && /^\d{8,10}$/.test(String(value)) ? String(value).padStart(11, "0") : value;
 }

@@ -68,7 +68,12 @@ test("a moment travels in a query as plain ISO text", () => {
 
 test("stored amounts and CPFs have one form, however they arrive; what people typed stays", async () => {
   const answer = new Campaigns().rpcGet("overview");
-  const typed = { answer: "12.50", name: "1.0", value: "0012", info: { label: "Valor:", value: "49.90" } };
+  const typed = {
+    name: "10.10",
+    value: "1.500",
+    targetText: "1.000",
+    customOptions: { customReward: "2.000" },
+  };
   await sent[0]!.answer([{ lines: [{ reward: "900.00", sumPrice: null, sellerCpf: 1234567890 }], ...typed }]);
   expect(await answer).toEqual([
     { lines: [{ reward: 900, sumPrice: null, sellerCpf: "01234567890" }], ...typed },

@@ -1,4 +1,5 @@
 import { observable, runInAction } from "mobx";
+import type { Amount } from "../format/formatters";
 import { apiHeaders } from "../rest/api";
 import { Collection } from "../rest/Collection";
 import { detailsOf, type FailureDetails } from "../rest/failure";
@@ -58,7 +59,7 @@ interface RealmConfig {
   remoteLogo?: string;
   /** Names in the order short singular, short plural, singular, plural. */
   walletConfig?: { walletName?: string[]; walletIcon?: string };
-  walletQuotation?: number;
+  walletQuotation?: Amount;
   useScore?: Flag;
   confirmationMethod?: "DISABLED" | "EMAIL" | (string & {});
   faqUrl?: string;

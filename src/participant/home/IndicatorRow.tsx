@@ -29,7 +29,7 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** "12,50%" */
-export const percentage = (value: number | null) => `${twoDecimals(value ?? 0)}%`;
+export const percentage = (value: number | string | null) => `${twoDecimals(value ?? 0)}%`;
 
 /** One indicator of the commission: where it stands and what it brings. */
 export function IndicatorRow({

@@ -4,4 +4,5 @@ import { twoDecimals } from "shared/format/numbers";
 export const money = (amount: number | null | undefined) => twoDecimals(amount ?? 0);
 
 /** "1234,5" */
-export const plainNumber = (value: number) => Number(value).toLocaleString("pt-BR", { useGrouping: false });
+export const plainNumber = (value: number | string) =>
+  Number(value).toLocaleString("pt-BR", { useGrouping: false });

@@ -15,7 +15,7 @@ interface Props {
   onReject: () => void;
 }
 
-const money = (amount?: number) => CurrencyFormatter(amount ?? 0);
+const money = (amount?: number | string) => CurrencyFormatter(amount ?? 0);
 
 export const ValidationBatchSummaryDialog = observer(function ValidationBatchSummaryDialog({
   open,

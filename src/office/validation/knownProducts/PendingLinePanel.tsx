@@ -10,10 +10,7 @@ const FIELDS = [
   ["Descrição", "description"],
   ["Marca", "brand"],
   ["Unidade", "unity"],
-  ["Valor", "value"],
 ] as const;
-
-const shown = (value?: string | number | null) => (typeof value === "number" ? twoDecimals(value) : value);
 
 export const PendingLinePanel = observer(function PendingLinePanel({ line }: { line: PendingAliasProduct }) {
   if (line.noPending) {
@@ -31,8 +28,9 @@ export const PendingLinePanel = observer(function PendingLinePanel({ line }: { l
     >
       <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1, "&& > *": { flexGrow: 1, m: 0 } }}>
         {FIELDS.map(([title, field]) => (
-          <InfoBox key={field} title={title} value={shown(line[field])} />
+          <InfoBox key={field} title={title} value={line[field]} />
         ))}
+        <InfoBox title="Valor" value={twoDecimals(line.value)} />
       </Stack>
       <Stack direction="row" sx={{ flexWrap: "wrap", gap: 1, "& > *": { fontWeight: 700 } }}>
         <Chip
