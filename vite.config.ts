@@ -47,6 +47,8 @@ const resolve = {
     // Phones whose browser gets no updates any more lack what the newer build expects. So does the
     // legacy one from version 6 on, which react-pdf 11 asks for.
     { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
+    // The toolkit brings its CSS variables along, which our theme does not use, to each start.
+    { find: "./createThemeWithVars.mjs", replacement: "./createThemeNoVars.mjs" },
   ],
 };
 
