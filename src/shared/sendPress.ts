@@ -35,7 +35,6 @@ export function sendPress<T>(
   const before = countWrites();
   let isWrite = false;
   const perform = async () => {
-    let isSeen = true;
     try {
       const sent = request();
       // A press that writes does so at once.
@@ -46,9 +45,9 @@ export function sendPress<T>(
     } catch (failure) {
       if (!isThere()) tellAway(failure);
       onFailure(failure);
-      isSeen = !detailsOf(failure).unanswered;
+      if (detailsOf(failure).unanswered) await whenReadAgain();
     }
-    if (!isSeen || !isThere()) await whenReadAgain();
+    if (!isThere()) await whenReadAgain();
   };
   const press = perform();
   if (isWrite) note(placeOf(heading, key), press);

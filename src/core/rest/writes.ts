@@ -6,8 +6,8 @@ type Reader = () => Promise<unknown>;
 
 /** Those under way, by what they send. They belong to the application: the page that sent one may be gone. */
 const running = observable.map<unknown, { path: string; answer: Promise<any> }>({}, { deep: false });
-/** The paths of those that have ended, until the pages that read their data again show it. */
-const unseen = observable.map<Promise<unknown>, string>({}, { deep: false });
+/** Those that have ended, until the pages that read their data again show it. */
+const unseen = observable.map<Promise<unknown>, { path: string }>({}, { deep: false });
 
 /** How each open page reads its data again, and when it came. */
 const readers = new Map<Reader, number>();
@@ -32,7 +32,7 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
       running.delete(key);
       if (pages.length === 0) return;
       const shown = Promise.race([Promise.allSettled(pages), pause(PATIENCE)]);
-      unseen.set(shown, path);
+      unseen.set(shown, { path });
       shown.then(() => runInAction(() => unseen.delete(shown)));
     });
   };
@@ -54,9 +54,7 @@ handleWrites(writeOnce);
 
 /** For an observer: whether a write to the record at this path, or to something of it, is under way. */
 export const isWriting = (path: string) =>
-  [...[...running.values()].map((write) => write.path), ...unseen.values()].some((written) =>
-    `${written}/`.startsWith(`${path}/`),
-  );
+  [...running.values(), ...unseen.values()].some((write) => `${write.path}/`.startsWith(`${path}/`));
 
 /** When the pages show again what is stored. */
 export const whenReadAgain = () => Promise.all(unseen.keys());
