@@ -112,8 +112,9 @@ export class Redemption {
   async #checkEarlierTry(awardId: number, note: string) {
     const before = sessionStorage.getItem(note);
     const newest = await myAwardExchangesStore.newestOf(awardId).catch((failure) => {
-      // Without a connection the outcome could not be found out either.
-      if (before !== null || !detailsOf(failure).statusCode) throw failure;
+      const { statusCode } = detailsOf(failure);
+      // Without a connection, or with the backend down, the outcome could not be found out either.
+      if (before !== null || !statusCode || statusCode > 500) throw failure;
       return null;
     });
     if (before !== null && Number(newest) > Number(before)) {

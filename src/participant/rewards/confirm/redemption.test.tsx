@@ -164,6 +164,9 @@ test("after a wrong password and a lost answer the data are still there, and the
   await typePhone();
   await confirm("errada");
   expect(await notice()).toBe("A senha informada está incorreta.");
+  await fail("GET award-exchanges/my", { status: 503, message: "Fora do ar" });
+  await confirm();
+  expect(await notice()).toBe("Fora do ar");
   loseAnswer(REDEEM);
   await confirm();
   expect(await notice()).toMatch(/pode ter sido concluído/);
