@@ -23,8 +23,8 @@ export function holdFocus() {
   const places = placesOf(document.activeElement as HTMLElement);
   return () =>
     places.some((place) => {
-      // `RestingFields` give it back themselves.
-      if (place.isConnected && place.closest("[inert]")) return true;
+      // `RestingFields` give it back themselves, which a closing dialog does not.
+      if (place.isConnected && place.closest("[inert]:not(.MuiModal-root)")) return true;
       if (place.tabIndex < 0 && !place.hasAttribute("tabindex")) {
         place.tabIndex = -1;
         place.addEventListener("blur", () => place.removeAttribute("tabindex"), { once: true });

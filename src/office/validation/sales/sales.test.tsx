@@ -5,6 +5,7 @@ import {
   enter,
   hold,
   lastRequest,
+  loseAnswer,
   notice,
   open,
   press,
@@ -73,8 +74,11 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
   await fromMenu("Reprovar", 1);
   await screen.findByRole("dialog", { name: `Reprovar validação: Fase 1 - Id ${waiting.id}` });
   await user.click(await screen.findByRole("radio", { name: /Registro duplicado/ }));
+  loseAnswer("validations/*/manual-approve");
   await press("Confirmar");
   await notice();
+  // The closing window does not take the focus along.
+  await waitFor(() => expect(document.activeElement?.getAttribute("aria-label")).toBe("more"));
   expect(await lastRequest("validations/*/manual-approve")).toMatchObject({
     path: `validations/${waiting.id}/manual-approve`,
     body: { statusDetailId: 32 },
