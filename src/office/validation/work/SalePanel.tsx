@@ -64,8 +64,9 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   );
   const firstButton = useRef<HTMLButtonElement>(null);
   // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
+  // A sale that comes back with its page or search leaves the focus there.
   useEffect(() => {
-    if (sale.id && !document.activeElement?.matches("input, textarea")) firstButton.current?.focus();
+    if (sale.id && document.activeElement?.matches("body, tbody *")) firstButton.current?.focus();
   }, [sale.id]);
 
   const isTaken = sale.isWriting || validationsStore.isWriting(String(subject.validation.id));
@@ -126,7 +127,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
           <TextField
             label="Input da venda"
             multiline
-            autoFocus
+            autoFocus={document.activeElement?.matches("aside button")}
             value={work.input}
             onChange={(input: string) => work.set({ input })}
             error={Boolean(work.error)}

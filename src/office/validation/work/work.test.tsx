@@ -149,6 +149,18 @@ test("opening the picture of another sale chooses that sale", async () => {
   await showsSale(second);
 });
 
+test("a sale that comes back with a search leaves the focus in it", async () => {
+  const [first, second] = await openWork();
+  await click(first!);
+  await press("Revalidar");
+  expect(document.activeElement).toBe(screen.getByLabelText("Input da venda"));
+  await type("Pesquisar", String(second?.id));
+  await waitFor(() => expect(screen.queryByRole("complementary")).toBeNull());
+  await type("Pesquisar", "");
+  await showsSale(first);
+  expect(document.activeElement).toBe(screen.getByLabelText("Pesquisar"));
+});
+
 test("products that arrive late leave the focus where a reason is being typed", async () => {
   const [first] = await openWork();
   const release = hold("campaigns/*/avaiable-product-campaigns");
