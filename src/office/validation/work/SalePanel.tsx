@@ -82,7 +82,8 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
         await work.moveOn();
       },
       ...(work.action === "revalidate" && {
-        failure: false,
+        // Below the field, unless the sale has left the list meanwhile.
+        failure: () => !work.workingSale && { title: `Venda ${sale.id}` },
         onFailure: (reason) => work.set({ error: failureMessage(reason) }),
       }),
       // The decision may have arrived. The panel closes, and the grid shows whether it did.

@@ -161,6 +161,19 @@ test("a sale that comes back with a search leaves the focus in it", async () => 
   expect(document.activeElement).toBe(screen.getByLabelText("Pesquisar"));
 });
 
+test("a revalidation that is refused after its sale has left the list is told all the same", async () => {
+  const [first, second] = await openWork();
+  await click(first!);
+  await press("Revalidar");
+  await type("Input da venda", "12");
+  const release = hold("sales/*/revalidate");
+  await press("Confirmar");
+  await type("Pesquisar", String(second?.id));
+  await waitFor(() => expect(screen.queryByRole("complementary")).toBeNull());
+  release();
+  expect(await notice()).toBe("Informe a chave de 44 dígitos ou o número do cupom.");
+});
+
 test("products that arrive late leave the focus where a reason is being typed", async () => {
   const [first] = await openWork();
   const release = hold("campaigns/*/avaiable-product-campaigns");
