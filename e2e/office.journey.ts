@@ -26,13 +26,17 @@ test("an office user finds a section, follows the company and adds a product", a
 });
 
 test("columns fit their content for a reader who wants less motion", async () => {
-  const { page } = await open("desktop", { reducedMotion: "reduce" });
+  const { page } = await open("desktop", { reducedMotion: "reduce", viewport: { width: 1366, height: 768 } });
   await login(page, "100.000.003-61");
   await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
   await page.goto("/finance/manual-payments/56");
-  const cpf = page.getByRole("cell", { name: /^\d{11}$/ }).first();
-  await cpf.waitFor();
-  await expect.poll(() => cpf.evaluate((cell) => cell.scrollWidth - cell.clientWidth)).toBe(0);
+  const status = page.getByRole("cell", { name: "Aguardando" }).first();
+  const gap = (cell: HTMLElement | SVGElement) => {
+    const text = document.createRange();
+    text.selectNodeContents(cell);
+    return cell.getBoundingClientRect().right - text.getBoundingClientRect().right;
+  };
+  await expect.poll(() => status.evaluate(gap)).toBeGreaterThanOrEqual(6);
 });
 
 test("who tabs through a long list in a panel comes to what was not drawn yet", async () => {

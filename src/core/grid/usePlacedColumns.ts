@@ -51,9 +51,9 @@ function cutContent(frame: HTMLElement, columns: PlacedColumn[]): Needs {
   return needs;
 }
 
-/** `scrollWidth` is rounded, and a total that lacks a fraction of a pixel loses its last digits to the "…". */
+/** `scrollWidth` is rounded, and a text that lacks a fraction of a pixel loses its end to the "…". */
 function neededWidth(cell: HTMLTableCellElement) {
-  if (!cell.textContent || !cell.closest("tfoot")) return cell.scrollWidth;
+  if (!cell.textContent || cell.childElementCount) return cell.scrollWidth;
   const content = document.createRange();
   content.selectNodeContents(cell);
   const { paddingLeft, paddingRight } = getComputedStyle(cell);
