@@ -110,19 +110,19 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         <DataGridColumn
           title="Local de trabalho solicitado"
           field="processedStores"
-          width={270}
+          width={200}
           render={(_, __, request) => workPlace(request)}
         />
         <DataGridColumn title="Cargo solicitado" field="realmRoleDetail.name" replaceBlank="-" />
         <DataGridColumn
           title="Hierarquia solicitada"
           field="userSellerManagers"
-          width={220}
+          width={180}
           render={hierarchy}
         />
         <DataGridColumn
           title="Reprovar/Aprovar"
-          width={150}
+          width={125}
           pinned="right"
           render={(_, __, request) => buttons([request])}
         />

@@ -46,7 +46,7 @@ function RealmUsers({ realm }: { realm: string }) {
         onClick={() => setStoreIds(ids)}
       />
     ) : (
-      <StoreHierarchyListItem store={seller?.store} />
+      <StoreHierarchyListItem store={seller?.store} sx={{ whiteSpace: "normal" }} />
     );
   };
   const hierarchy = ({ userSellerManagers }: UserRoleRequest) =>
@@ -68,7 +68,7 @@ function RealmUsers({ realm }: { realm: string }) {
       >
         <DataGridColumn title="Usuário" field="name" />
         <DataGridColumn title="CPF" field="cpf" formatter="cpf" />
-        <DataGridColumn title="Local de trabalho atual" field="seller" width={320} render={workPlace} />
+        <DataGridColumn title="Local de trabalho atual" field="seller" width={250} render={workPlace} />
         <DataGridColumn title="Cargo atual" field="seller.realmRoleDetail.name" replaceBlank="-" />
         <DataGridColumn
           title="Hierarquia atual"
