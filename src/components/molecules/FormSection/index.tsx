@@ -48,7 +48,7 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
   },
   padding: { padding: 20 },
   clear: { backgroundColor: "transparent" },
-  header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, marginBottom: GAP },
+  header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, "& + *": { marginTop: GAP } },
   titles: { flex: "1 1 120px", minWidth: 0 },
   // Buttons are higher than the title, which keeps the height of those beside it.
   right: {
@@ -57,7 +57,7 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
     margin: "-11px 0 -11px auto",
     "& .MuiButton-root": { minHeight: 36, paddingBlock: 4 },
   },
-  body: columns,
+  body: { ...columns, "&:empty": { display: "none" } },
   beside: {
     display: "grid",
     gap: GAP,
