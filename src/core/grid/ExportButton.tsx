@@ -55,6 +55,7 @@ export function ExportButton({ columns, allRows, fileName }: Props) {
       <Tooltip title="Exportar para planilha">
         <span>
           <IconButton
+            edge="end"
             aria-label="Exportar para planilha"
             onClick={handleExport}
             disabled={!allRows || Boolean(progress)}

@@ -91,7 +91,7 @@ const useStyles = makeStyles()((theme) => ({
     alignItems: "center",
     gap: theme.spacing(0.5, 1),
     minHeight: 52,
-    padding: theme.spacing(0.5, 1, 0.5, 2),
+    padding: theme.spacing(0.5, 2),
   },
   controls: {
     display: "flex",

@@ -27,7 +27,6 @@ export const CommissionReport = observer(function CommissionReport() {
         filter={{ year: period.year, quarter }}
         titleBar={
           <>
-            <Divider />
             <Select
               label="Selecione um trimestre"
               size="small"

@@ -35,7 +35,6 @@ const Productivity = observer(function Productivity({ companyId }: { companyId: 
         fieldsToSummary={HISTORY_SUMMARY}
         titleBar={
           <>
-            <Divider />
             <PeriodNavigator period={period} showPicker />
             <Divider />
             <Tooltip
