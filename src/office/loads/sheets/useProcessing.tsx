@@ -26,7 +26,7 @@ export function useProcessing(store: { process: (id: Id) => Promise<unknown> }, 
   return { button, watch, dialogs };
 }
 
-const MARK = { display: "block", mx: "auto" };
+const MARK = { display: "block", mx: 0.75 };
 
 export const BusyMark = ({ color }: { color?: "secondary" }) => (
   <Busy fontSize="small" color={color} titleAccess="Processando" sx={MARK} />
