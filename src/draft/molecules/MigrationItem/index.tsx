@@ -34,7 +34,7 @@ const useStyles = makeStyles()((theme) => ({
   title: { flex: 1, minWidth: 0, maxHeight: 48, overflow: "hidden" },
   prices: { display: "grid", textAlign: "right" },
   previous: { color: GREY },
-  label: { textAlign: "right", color: theme.palette.text.secondary },
+  label: { textAlign: "right", color: theme.palette.text.secondary, "& + span": { paddingBottom: 12 } },
 }));
 
 /** "49.90", as offers carry their prices; a number has lost the last zero. */
