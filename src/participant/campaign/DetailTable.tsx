@@ -34,7 +34,7 @@ const useStyles = makeStyles()((theme) => ({
       fontSize: 15,
       color: theme.palette.text.secondary,
     },
-    "& th, & td": { padding: theme.spacing(1, 0.75), fontSize: 13, overflowWrap: "anywhere" },
+    "& th, & td": { padding: theme.spacing(1, 0.5), fontSize: 13, overflowWrap: "anywhere" },
     "& th": {
       fontSize: 12,
       fontWeight: 400,
