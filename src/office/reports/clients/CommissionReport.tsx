@@ -27,6 +27,7 @@ export const CommissionReport = observer(function CommissionReport() {
         filter={{ year: period.year, quarter }}
         titleBar={
           <>
+            <Divider />
             <Select
               label="Selecione um trimestre"
               size="small"

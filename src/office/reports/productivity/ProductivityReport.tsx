@@ -35,6 +35,7 @@ const Productivity = observer(function Productivity({ companyId }: { companyId: 
         fieldsToSummary={HISTORY_SUMMARY}
         titleBar={
           <>
+            <Divider />
             <PeriodNavigator period={period} showPicker />
             <Divider />
             <Tooltip
