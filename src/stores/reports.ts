@@ -79,9 +79,9 @@ export interface SellerScores {
   recency: Record<string, number>;
   frequency: Record<string, number>;
   value: Record<string, number>;
-  recencyAverage: number | string;
-  frequencyAverage: number | string;
-  valueAverage: number | string;
+  recencyAverage: Amount;
+  frequencyAverage: Amount;
+  valueAverage: Amount;
   aCount: Record<string, number>;
   gradesCount: Record<string, number>;
   /** Null where nobody has been graded. */

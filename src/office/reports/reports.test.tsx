@@ -47,11 +47,13 @@ test("scores are read by their keys, whatever their order, and a missing one is 
   answer("GET data-analytic/users/processed", {
     recency: { D: 4, A: 1 },
     aCount: { 0: 5, A: 3, AAA: 1 },
+    valueAverage: "605.80",
     averageScore: 1234.5,
     qtdSellers: 9,
   });
   draw(<SellerScoreSummary />);
   await screen.findByText("1.234,50");
+  screen.getByText("Média de valor: 605,8");
   const chart = (name: string) => rows(screen.getByRole("region", { name })).then((lines) => lines.join(" "));
   expect(await chart("Recência")).toBe("A,1 B,0 C,0 D,4");
   expect(await chart("Quantidade de A's")).toBe("AAA,1 AA,0 A,3 0,5");
