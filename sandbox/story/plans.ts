@@ -249,12 +249,12 @@ const running: Omit<Plan, "id">[] = [
       {
         type: "RESUME",
         data: { label: "Missão cumprida", plural: "Missões cumpridas", value: 0 },
-        own: (userId) => ({ value: userId % 4 }),
+        own: (userId) => ({ label: "Missão cumprida", value: userId % 4 }),
       },
       {
         type: "RESUME",
         data: { label: "Pontos da missão", noPluralize: true, value: 0, isCurrency: true, highlight: true },
-        own: (userId) => ({ value: 20 + (userId % 7) * 15 }),
+        own: (userId) => ({ label: "Pontos da missão", value: 20 + (userId % 7) * 15 }),
       },
       {
         type: "PROGRESS_BAR",
