@@ -80,7 +80,7 @@ test.each([
     expect(screen.queryByText(message)).toBeNull();
     expect(sent()).toEqual([]);
 
-    await confirm();
+    await user.keyboard("{Enter}");
     await succeed();
     const saleDate = expect.stringContaining(new Date().toISOString().slice(0, 10));
     const sale = { quantity: 1, saleDate, inputDetail, campaignId: campaignUser.g("campaignId"), input };
