@@ -7,11 +7,11 @@ import { Card, Facts } from "../cards";
 import { linkTo } from "./links";
 import { incorrectPayment, POINTS } from "./tracking";
 
+/** Until it is paid, a credit has no transaction. */
 function creditTitle({ transaction, rewardDistributionDetail: detail }: ValidationCredit) {
-  const date = DateTimeFormatter(transaction?.created);
-  if (!detail) return date;
-  const level = detail.targetConfig ? `-${detail.targetConfig.level}` : "";
-  return `${date} - ${detail.id}-${detail.rewardDistributionTarget?.name}${level}`;
+  const level = detail?.targetConfig ? `-${detail.targetConfig.level}` : "";
+  const target = detail && `${detail.id}-${detail.rewardDistributionTarget?.name}${level}`;
+  return [DateTimeFormatter(transaction?.created), target].filter(Boolean).join(" - ");
 }
 
 export const phaseOf = ({ step, id }: Validation) => `Fase ${step} - Id ${id}`;
@@ -53,7 +53,7 @@ export function ValidationCard({ validation, menu }: { validation: Validation; m
           <MicroCard
             key={credit.id}
             title={creditTitle(credit)}
-            value={credit.transaction?.amount}
+            value={credit.transaction?.amount ?? "-"}
             valueSufix={POINTS}
           />
         ))}

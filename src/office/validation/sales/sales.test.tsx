@@ -67,6 +67,15 @@ test("a sale is approved and, after the question about the balance, paid; its ca
   expect(await notice()).toBe("Erro ao pagar Esta validação já foi paga.");
 });
 
+test("a credit that waits for its payment shows whom it is for, and no amount", async () => {
+  const { sale } = await trackSale(waiting.saleId!);
+  const rewardDistributionDetail = { id: 5, rewardDistributionTarget: { name: "Vendedor" } };
+  const credits = [{ id: 1, transaction: null, rewardDistributionDetail }];
+  answer("GET sales", [{ ...sale, validations: [{ ...waiting, credits }] }]);
+  open(routes, `/sales/${sale.id}`);
+  expect((await screen.findByText(/5-Vendedor/)).parentElement!.textContent).toBe("5-Vendedor-zrns");
+});
+
 test("the menu of a later phase pays that phase, but decides on the first", async () => {
   const { sale } = await trackSale(waiting.saleId!);
   answer("GET sales", [{ ...sale, validations: [waiting, { ...waiting, id: 1, step: 2 }] }]);
