@@ -40,9 +40,11 @@ export function usePlacedColumns(
 /** Measures the drawn cells whose content has no room. */
 function cutContent(frame: HTMLElement, columns: PlacedColumn[]): Needs {
   const needs: Needs = {};
+  const paddings: number[] = [];
   for (const { cells } of frame.querySelectorAll<HTMLTableRowElement>("tbody tr, tfoot tr")) {
     for (const [i, cell] of [...cells].entries()) {
-      const needed = neededWidth(cell);
+      paddings[i] ??= paddingOf(cell);
+      const needed = neededWidth(cell, paddings[i]);
       if (needed <= cell.clientWidth) continue;
       const key = columns[i]!.key!;
       needs[key] = Math.max(needs[key] ?? 0, Math.ceil(needed / STEP) * STEP);
@@ -52,11 +54,14 @@ function cutContent(frame: HTMLElement, columns: PlacedColumn[]): Needs {
 }
 
 /** `scrollWidth` is rounded, and a text that lacks a fraction of a pixel loses its end to the "…". */
-function neededWidth(cell: HTMLTableCellElement) {
+function neededWidth(cell: HTMLTableCellElement, padding: number) {
   if (!cell.textContent || cell.childElementCount) return cell.scrollWidth;
   const content = document.createRange();
   content.selectNodeContents(cell);
-  const { paddingLeft, paddingRight } = getComputedStyle(cell);
-  const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
   return Math.ceil(content.getBoundingClientRect().width + padding) || cell.scrollWidth;
+}
+
+function paddingOf(cell: Element) {
+  const { paddingLeft, paddingRight } = getComputedStyle(cell);
+  return Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
 }
