@@ -1,8 +1,9 @@
-import { detailsOf, failureMessage, tellInFrame } from "@trevon/core";
+import { detailsOf, failureMessage } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { type PressOptions, useRequest } from "shared/hooks/useRequest";
+import { sendPress } from "shared/sendPress";
 import { holdFocus } from "./holdFocus";
 
 type Question = Omit<ComponentProps<typeof ConfirmDialog>, "open" | "busy" | "onConfirm" | "onClose">;
@@ -35,6 +36,7 @@ export default function useAction(heading?: string, options?: PressOptions) {
   // One after the other: each is read, and what follows it happens.
   const [notices, setNotices] = useState<(Notice & { onClose?: () => unknown })[]>([]);
   const [notice] = notices;
+  /** Shows a notice, also one that no request led to, such as what a form lacks. */
   const tell = (next: (typeof notices)[0]) => setNotices((notices) => [...notices, next]);
 
   // A button that is disabled while its request runs loses the focus, and a dialog that follows another returns none.
@@ -48,7 +50,7 @@ export default function useAction(heading?: string, options?: PressOptions) {
     returnFocus.current = undefined;
   }, [isOver]);
 
-  const perform = <T,>({ success, failure, asksAgain, onSuccess, onClose, ...action }: Action<T>) =>
+  const perform = <T,>(action: Action<T>) =>
     send(
       async () => {
         const answer = await action.send();
@@ -56,30 +58,29 @@ export default function useAction(heading?: string, options?: PressOptions) {
         return answer;
       },
       (answer) => {
-        const told = typeof success === "function" ? success(answer) : success;
-        onSuccess?.(answer);
-        const moveOn = () => onClose?.(answer);
+        const told = typeof action.success === "function" ? action.success(answer) : action.success;
+        action.onSuccess?.(answer);
+        const moveOn = () => action.onClose?.(answer);
         if (told) tell({ ...told, onClose: moveOn });
         else moveOn();
       },
       (reason) => {
-        const message = failureMessage(reason);
-        const { unanswered } = detailsOf(reason);
-        const told = typeof failure === "function" ? failure(message) : failure;
+        const { message, unanswered } = detailsOf(reason);
+        const told = typeof action.failure === "function" ? action.failure(message) : action.failure;
         if (unanswered) tell({ title: "Atenção!", message, onClose: action.onUnanswered });
         else if (told !== false) tell({ title: "Atenção!", message, ...told });
-        if (!asksAgain || unanswered) setAsked(null);
+        if (!action.asksAgain || unanswered) setAsked(null);
         action.onFailure?.(reason);
       },
     );
 
   /** For requests that run side by side, such as those of the rows: tells of a failure only. */
-  const watch = (request: Promise<unknown>) => {
-    const tellAway = tellInFrame(heading);
-    return request.catch((reason) =>
-      isThere.current ? tell({ title: "Atenção!", message: failureMessage(reason) }) : tellAway(reason),
+  const watch = (request: Promise<unknown>) =>
+    sendPress(
+      () => request,
+      (reason) => tell({ title: "Atenção!", message: failureMessage(reason) }),
+      { heading, isThere: () => isThere.current },
     );
-  };
 
   const run = <T,>(action: Action<T>) => {
     returnFocus.current = holdFocus();
@@ -102,7 +103,6 @@ export default function useAction(heading?: string, options?: PressOptions) {
       <AlertDialog {...notice} open={notice !== undefined} onClose={handleNoticeClose} />
     </>
   );
-  /** `tell` shows a notice that no request led to, such as what a form lacks. */
   // Some pages are covered while they are busy, and the cover would take the focus from the notice.
   return { run, watch, tell, busy: busy && !notice, isPressed, isSending: isSending && !notice, dialogs };
 }
