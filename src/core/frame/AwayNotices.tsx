@@ -5,26 +5,27 @@ import { RouterStore } from "../router/RouterStore";
 import { FrameBar } from "./FrameBar";
 import { awayNotices } from "./tellInFrame";
 
+const COLORS = { failure: "error.main", report: undefined, success: "success.main" };
+
 /** Tells of what has failed or succeeded after its page was left, one after the other. A failure leads back there. */
 export const AwayNotices = observer(function AwayNotices() {
   const [notice] = awayNotices;
   if (!notice) return null;
-  const { page, path, message, hasFailed, isReport } = notice;
-  const color = isReport ? undefined : hasFailed ? "error.main" : "success.main";
+  const { page, path, message, kind } = notice;
   const dismiss = () => runInAction(() => awayNotices.shift());
   const handleOpen = () => {
     dismiss();
     RouterStore.push(path);
   };
   return (
-    <FrameBar role={hasFailed ? "alert" : "status"}>
+    <FrameBar role={kind === "failure" ? "alert" : "status"}>
       <Box sx={{ maxHeight: "50vh", overflowY: "auto" }}>
-        <Box component="b" sx={{ color }}>
+        <Box component="b" sx={{ color: COLORS[kind] }}>
           {page}
         </Box>
         <div>{message}</div>
       </Box>
-      {hasFailed && <Button onClick={handleOpen}>Ver</Button>}
+      {kind === "failure" && <Button onClick={handleOpen}>Ver</Button>}
       <Button onClick={dismiss}>Ok</Button>
     </FrameBar>
   );

@@ -9,9 +9,8 @@ interface AwayNotice {
   page: string;
   path: string;
   message: ReactNode;
-  hasFailed: boolean;
-  /** The only account of what a request has done: it stays until it was read. */
-  isReport: boolean;
+  /** A report is the only account of what a request has done: it stays until it was read. */
+  kind: "failure" | "report" | "success";
 }
 
 /** What has become of requests since their page was left. */
@@ -22,30 +21,30 @@ const keep = (stays: (notice: AwayNotice) => boolean) =>
   runInAction(() => awayNotices.replace(awayNotices.filter(stays)));
 
 /**
- * Notes the page that sends something now, and the `heading` of its part where there are several; the returned function
- * tells of the failure, or gives the report, wherever the user is then. Without either it tells of the success, to
- * who is back there.
+ * Notes the page that sends something now, and the `heading` of its part where there are several. The returned function
+ * tells what has become of it: a failure or a report wherever the user is then, a mere success only back on that page.
  */
 export function tellInFrame(heading?: string) {
   const headings = [...document.querySelectorAll("h1, main h2")].map((heading) => heading.textContent);
   const page = (heading ? [headings[0], heading] : headings.slice(0, 2)).join(" · ");
   const path = RouterStore.pathname;
   // What failed here before must not stand beside the success of the next try, nor a success before a failure.
-  keep((notice) => notice.isReport || (notice.hasFailed && (notice.page !== page || notice.path !== path)));
+  const isFromHere = (notice: AwayNotice) => notice.page === page && notice.path === path;
+  keep((notice) => notice.kind === "report" || (notice.kind === "failure" && !isFromHere(notice)));
   const hasEnded = watchLogin();
   return (failure?: unknown, report?: ReactNode) => {
-    const hasFailed = failure !== undefined;
-    const isReport = Boolean(report);
-    // A form that is free again looks as if nothing had been sent.
-    const isMeant = isReport || (hasFailed ? detailsOf(failure).isWrite : RouterStore.pathname === path);
+    const kind = failure !== undefined ? "failure" : report ? "report" : "success";
+    if (kind === "failure" && !detailsOf(failure).isWrite) return;
+    // A form that is free again looks as if nothing had been sent. Other pages would only be covered.
+    if (kind === "success" && RouterStore.pathname !== path) return;
     // The next user is told nothing of the last one.
-    if (!isMeant || hasEnded()) return;
-    const message = report || (hasFailed ? failureMessage(failure) : "O envio anterior foi concluído.");
-    keep((notice) => notice.isReport || notice.hasFailed);
-    const notice = { page, path, message, hasFailed, isReport };
+    if (hasEnded()) return;
+    const message =
+      kind === "failure" ? failureMessage(failure) : report || "O envio anterior foi concluído.";
+    keep((notice) => notice.kind !== "success");
+    const notice: AwayNotice = { page, path, message, kind };
     runInAction(() => awayNotices.push(notice));
-    // On other pages a mere success would only cover what is there.
-    if (!hasFailed && !isReport) {
+    if (kind === "success") {
       when(
         () => RouterStore.pathname !== path,
         () => awayNotices.remove(notice),
