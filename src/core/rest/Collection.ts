@@ -218,15 +218,16 @@ export abstract class Collection<M extends Model = Model> extends Requester {
     return isWriting(join(this.url(), operation));
   }
   /**
-   * For what takes several requests: whoever comes back between them finds the operation under way. It is sent
-   * after its `turn`, what it waits for or reads first, but not under another login than that of the press.
+   * For what takes several requests: whoever comes back between them finds the operation under way. What it has to
+   * wait for, or to read first, is given as `after`: once that has ended, `send` gets its answer. If the login has
+   * ended by then, nothing is sent.
    */
-  async asOneWrite<T, R>(operation: string, send: (read: R) => Promise<T>, turn?: Promise<R>): Promise<T> {
+  async asOneWrite<T, R>(operation: string, send: (read: R) => Promise<T>, after?: Promise<R>): Promise<T> {
     const checkLogin = requireLogin();
-    const sendInTurn = async () => send((await turn?.finally(checkLogin)) as R);
+    const sendAfter = async () => send((await after?.finally(checkLogin)) as R);
     try {
       // Each press is one of its own: what another one has sent must not pass for its success.
-      return await writeOnce(sendInTurn, join(this.url(), operation), sendInTurn);
+      return await writeOnce(sendAfter, join(this.url(), operation), sendAfter);
     } catch (failure) {
       throw new Failure({ ...detailsOf(failure), isWrite: true });
     }
