@@ -52,28 +52,32 @@ const hasId = (rows: readonly any[]) => rows.length > 0 && peek(rows[0], "id") !
 /** The user stays on the page while it is the same. */
 const listName = ({ store, filter }: DataGridFetchProps<any>) => `${store.url()} ${nameOf(filter)}`;
 
+/** What a grid tells of the request for its rows. */
+const stateOf = (store: Collection<any>, request: ReturnType<typeof useFetchedRows>) => ({
+  loading: request.loading || store.busy(),
+  isReloading: request.loading,
+  isOtherList: request.isOtherList,
+  isFirstLoad: !request.hasRows,
+  failure: request.failure,
+  onRetry: request.retry,
+  exportName: store.url(),
+});
+
 const AllRows = observer(function AllRows(props: DataGridFetchProps<any>) {
   const { store, filter, orderBy, select, rowsPerPage, disablePerPage, clientSide: _, ...others } = props;
   const defaults = store.scope().params.filter;
   const query = { where: filter, order: orderText(orderBy), fields: select };
   const fetched = useFetchedRows(store, listFilter(defaults, query));
-  const { loading, hasRows, failure, retry } = fetched;
   if (!fetched.hasAsked) return null;
   return (
     <LocalGrid
       {...others}
-      rows={hasRows ? store.models : []}
+      {...stateOf(store, fetched)}
+      rows={fetched.hasRows ? store.models : []}
       list={listName(props)}
       size={rowsPerPage}
       hasPageSizes={!disablePerPage}
       defaultSort={firstSort(orderBy ?? defaults.order)}
-      loading={loading || store.busy()}
-      isReloading={loading}
-      isOtherList={fetched.isOtherList}
-      isFirstLoad={!hasRows}
-      failure={failure}
-      onRetry={retry}
-      exportName={store.url()}
     />
   );
 });
@@ -90,7 +94,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
   found.where = withSearch(found.where, searchableFields, view.text, columns);
   const { page, size } = view;
   const fetched = useFetchedRows(store, { ...found, limit: size, offset: page * size });
-  const { loading, hasRows, failure, total, retry } = fetched;
+  const { loading, hasRows, total } = fetched;
   const rows = useSnapshot(hasRows ? store.models : []);
 
   useEffect(() => void onTotal?.(total ?? 0), [total, onTotal]);
@@ -106,6 +110,7 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
   return (
     <Grid
       {...rest}
+      {...stateOf(store, fetched)}
       columns={columns}
       rows={rows}
       summed={rows}
@@ -117,13 +122,6 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       hasSearch={!noSearch && searchableFields.length > 0}
       searchDelay={SEARCH_DELAY}
       hasPageSizes={!disablePerPage}
-      loading={loading || store.busy()}
-      isReloading={loading}
-      isOtherList={fetched.isOtherList}
-      isFirstLoad={!hasRows}
-      failure={failure}
-      onRetry={retry}
-      exportName={store.url()}
       allRows={(onProgress) => {
         // Without an order the rows come as the server ranks them.
         const order = found.order && orderText(found.order, null, hasId(rows));
