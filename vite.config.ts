@@ -44,8 +44,8 @@ const resolve = {
       replacement: source("$1/"),
     },
     { find: /^sandbox\//, replacement: source("../sandbox/") },
-    // Phones whose browser gets no updates any more lack what the newer build expects. So does the
-    // legacy one from version 6 on, which react-pdf 11 asks for.
+    // Phones whose browser gets no updates any more cannot run the usual build, and from version 6 on not even the
+    // legacy one. So react-pdf stays below 11, which needs version 6.
     { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },
     // The toolkit brings its CSS variables along, which our theme does not use, to each start.
     { find: "./createThemeWithVars.mjs", replacement: "./createThemeNoVars.mjs" },

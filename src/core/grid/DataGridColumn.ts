@@ -28,10 +28,10 @@ export interface DataGridColumnProps<R = any> {
   pinned?: "left" | "right";
   /** The summary row carries the sum of a numeric column. */
   numeric?: boolean;
-  /** Only the backend knows what the column holds, so that "1299.90" is taken for an amount. Else texts stay texts. */
-  untyped?: boolean;
   /** Makes that the mean. */
   average?: boolean;
+  /** Only the backend knows what the column holds: "1299.90" is taken for an amount. In other columns texts stay texts. */
+  untyped?: boolean;
   headerTooltip?: string;
   /** "JSON": the path goes on inside a field that holds JSON text. */
   type?: "JSON";
