@@ -9,14 +9,8 @@ export function LinkSent({ email }: { email?: string }) {
         Confira o seu e-mail
       </Typography>
       <Typography color="textSecondary">
-        {email ? (
-          <>
-            Enviamos o link para <b>{email}</b>.
-          </>
-        ) : (
-          "Enviamos o link."
-        )}{" "}
-        Se ele não chegar em alguns minutos, procure também na caixa de spam.
+        Enviamos o link{email && " para "}
+        <b>{email}</b>. Se ele não chegar em alguns minutos, procure também na caixa de spam.
       </Typography>
       <BackLink />
     </Stack>

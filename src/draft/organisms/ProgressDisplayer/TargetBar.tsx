@@ -48,7 +48,7 @@ const useStyles = makeStyles()((theme) => ({
 export function TargetBar({ name, current, target, handcap, handcapLegend, indicatorText }: Target) {
   const { classes, cx } = useStyles();
   // Without a way to go, it says so as the other bars do.
-  if (target === 0 || current >= target) return <SaleTarget {...{ current, target }} />;
+  if (target === 0 || current >= target) return <SaleTarget current={current} target={target} />;
 
   const marks = (handcap ?? [])
     .map((mark, i) => ({ mark, legend: handcapLegend ? handcapLegend[i] : figure(mark) }))
