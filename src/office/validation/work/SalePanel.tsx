@@ -66,8 +66,8 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
   // A sale that comes back with its page or search leaves the focus there.
   useEffect(() => {
-    if (sale.id && document.activeElement?.matches("body, tbody *")) firstButton.current?.focus();
-  }, [sale.id]);
+    if (document.activeElement?.matches("body, tbody *")) firstButton.current?.focus();
+  }, []);
 
   const isTaken = sale.isWriting || validationsStore.isWriting(String(subject.validation.id));
 

@@ -105,7 +105,9 @@ const Workspace = observer(function Workspace(scope: WorkScope) {
           }
         />
       </DataGridFetch>
-      {work.workingSale && <SalePanel work={work} sale={work.workingSale} action={action} />}
+      {work.workingSale && (
+        <SalePanel key={work.workingSale.id} work={work} sale={work.workingSale} action={action} />
+      )}
       {action.dialogs}
     </Box>
   );
