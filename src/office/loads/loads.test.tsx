@@ -59,7 +59,7 @@ test("a card of the page loads its sheet once, and the result is cleaned markup"
   ]);
 });
 
-test("who comes back to a load that is under way cannot start it again, but another one of that title", async () => {
+test("a load that is under way cannot be started again by who comes back; another one of that title can", async () => {
   const release = hold("engineering-controller/target");
   const card = (method: string) =>
     draw(<SheetLoadCard title="Metas" method={method} setMessage={() => {}} />);

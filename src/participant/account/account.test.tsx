@@ -145,7 +145,7 @@ test("working hours stay in the form when they are refused, and reach the user o
   expect(detail()?.workingHours).toBe("168");
 });
 
-test("what a user has sent still holds its page after another login, where nothing else waits for it", async () => {
+test("the page of a press that outlives its login waits for it in the next one; the stores do not", async () => {
   await enter("seller");
   visit("working-hour");
   await type(HOURS, "40");

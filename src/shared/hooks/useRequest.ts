@@ -74,8 +74,9 @@ export function useRequest(heading?: string, { key, report }: PressOptions = {})
     message: errorMessage,
     onClose: dismiss,
   };
-  /** The fields of a form rest too: what is typed meanwhile would go out once the press has ended. */
+  /** By this visit or an earlier one. Fields rest by it: what is typed meanwhile would go out once the press has ended. */
   const isPressed = isSending || earlier !== undefined;
+  /** Or the page is read again. Buttons rest by it. */
   const busy = isPressed || state === "busy";
   return { busy, isPressed, isSending, errorMessage, send, dismiss, failure, isThere };
 }
