@@ -1,14 +1,14 @@
 import { darken, lighten } from "@mui/material";
 
 /** The backend sends decimals as text: "800000.50". */
-export type Amount = number | string | null;
+export type Figure = number | string | null;
 
 interface ChartPoint {
   /** The category that the point belongs to, by its name. */
   name?: string | number;
   /** Or by its position, or a day. */
   x?: string | number | Date;
-  y?: Amount;
+  y?: Figure;
   color?: string;
 }
 
@@ -16,7 +16,7 @@ interface ChartPoint {
  * A number stands under the category at its place in the list, a pair under the category that it names.
  * Undefined is a figure that the report does not have yet.
  */
-export type Point = Amount | undefined | readonly [name: string | number, value: Amount] | ChartPoint;
+export type Point = Figure | undefined | readonly [name: string | number, value: Figure] | ChartPoint;
 
 export interface Series {
   name?: string;

@@ -1,11 +1,9 @@
 import type { ReactNode } from "react";
 
-type Amount = number | string | null | undefined;
-
 const formatter = (options: Intl.NumberFormatOptions) => {
   const format = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 2, ...options });
   // What is left of a subtraction must not read "-0,00".
-  return (amount: Amount) =>
+  return (amount: number | string | null | undefined) =>
     (amount ?? "") === "" ? "" : format.format(Number(amount)).replace(/^-(?=[0,]+$)/, "");
 };
 

@@ -1,12 +1,12 @@
 import { readColumns } from "../columns";
 import StackedChart, { type ColumnProps } from "../StackedChart";
-import type { Amount } from "../series";
+import type { Figure } from "../series";
 
-type Amounts = { data: readonly Amount[] };
+type Figures = { data: readonly Figure[] };
 
 interface Props extends ColumnProps {
   /** The names of the budgets, or one text for all; what is left of them; what is used. */
-  series?: readonly [names: readonly string[] | string, available: Amounts, used: Amounts] | null;
+  series?: readonly [names: readonly string[] | string, available: Figures, used: Figures] | null;
   /** The first and the last budget shown: "1 - 10". */
   barChartIndex?: string;
 }

@@ -1,6 +1,6 @@
 import FormSection from "components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
-import { type Amount, grouped, sum, TEXT_COLOR } from "../series";
+import { type Figure, grouped, sum, TEXT_COLOR } from "../series";
 import { type LabelPlace, readSlices, type Slice, shareOf, sliceTable } from "../slices";
 
 interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | "onRetry" | "chartHeight"> {
@@ -9,7 +9,7 @@ interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | 
   span?: boolean;
   serieName?: string;
   /** Stages with their counts, from the top down. */
-  data: readonly (readonly [stage: string, count: Amount])[];
+  data: readonly (readonly [stage: string, count: Figure])[];
 }
 
 /** So many more than the others that they would hide them. */
