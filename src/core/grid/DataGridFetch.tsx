@@ -49,7 +49,7 @@ export function DataGridFetch<M extends Model>(props: DataGridFetchProps<M>) {
 
 const hasId = (rows: readonly any[]) => rows.length > 0 && peek(rows[0], "id") !== undefined;
 
-/** The user stays on the page while it is the same. */
+/** As long as it is the same, the user stays on the page. */
 const listName = ({ store, filter }: DataGridFetchProps<any>) => `${store.url()} ${nameOf(filter)}`;
 
 /** What a grid tells of the request for its rows. */

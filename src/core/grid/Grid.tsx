@@ -61,7 +61,7 @@ export interface GridState {
   loading: boolean;
   /** The rows are those of an earlier request. */
   isReloading?: boolean;
-  /** And of another list: nothing can be pressed in them. */
+  /** The rows are those of another list: nothing can be pressed in them. */
   isOtherList?: boolean;
   /** There are no rows of this grid yet. */
   isFirstLoad: boolean;

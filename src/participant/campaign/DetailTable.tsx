@@ -40,7 +40,7 @@ const useStyles = makeStyles()((theme) => ({
       fontWeight: 400,
       lineHeight: 1.2,
       color: theme.palette.text.secondary,
-      // Its words count for the width of the column.
+      // Its words stay whole: the column is as wide as the longest.
       overflowWrap: "normal",
     },
     "& :is(th, td):first-of-type": { paddingLeft: theme.spacing(1.5) },

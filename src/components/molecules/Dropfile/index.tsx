@@ -119,7 +119,7 @@ export default function Dropfile({
   const handleDrop = ([file]: File[], rejected: FileRejection[]) => {
     if (!takesFile) return;
     if (file && !rejected.length) return start(file);
-    // The first of several that fit is not among the rejected.
+    // Of several files, the first one that fits is not among the rejected.
     const isSeveral = rejected.length > 1 || rejected[0]?.errors[0]?.code === "too-many-files";
     setFailure({ message: isSeveral ? "Arraste apenas um arquivo" : "Arquivo em formato inválido" });
   };

@@ -50,7 +50,7 @@ const useStyles = makeStyles<Columns>()((theme, { xs, sm, md, lg, xl }) => ({
   clear: { backgroundColor: "transparent" },
   header: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: GAP, "& + *": { marginTop: GAP } },
   titles: { flex: "1 1 120px", minWidth: 0 },
-  // Buttons are higher than the title, which keeps the height of those beside it.
+  // A button is higher than a title. The header does not grow with it, so that the titles of a row align.
   right: {
     display: "flex",
     alignItems: "center",

@@ -1,12 +1,13 @@
 const dialogOf = (place: EventTarget | null) => (place as Element | null)?.closest(".MuiModal-root");
 
-/** From where the focus went into each dialog; one stands behind what has opened it. */
+/** Where the focus was before it went into each dialog. */
 const openers = new WeakMap<Element, HTMLElement>();
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   const place = target as HTMLElement;
   const dialog = dialogOf(relatedTarget);
-  const isBehind = dialog && place.compareDocumentPosition(dialog) === Node.DOCUMENT_POSITION_FOLLOWING;
-  if (isBehind) openers.set(dialog, place);
+  // A dialog follows what has opened it in the document. From a later one the focus only comes back.
+  const isOpener = dialog && place.compareDocumentPosition(dialog) === Node.DOCUMENT_POSITION_FOLLOWING;
+  if (isOpener) openers.set(dialog, place);
 });
 
 /** The element, then what stands around it, from the inside out; around a dialog, what has opened it. */

@@ -23,7 +23,7 @@ export interface Action<T> {
   /** Follows the answer at once: the place to load again. */
   onSuccess?: (answer: T) => unknown;
   onFailure?: (reason: unknown) => unknown;
-  /** Follows once a failure is read that may have been a success: the place to drop what must not go out twice. */
+  /** Follows once the user has read that no answer came: the place to drop what must not go out twice. */
   onUnanswered?: () => unknown;
   /** Follows once the success is read, or at once where none is told: the place to move on. */
   onClose?: (answer: T) => unknown;

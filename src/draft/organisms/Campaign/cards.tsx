@@ -26,7 +26,7 @@ const DailyTargetCampaignCard = (props: CardProps) => (
   <SaleCampaignCard {...props} footer={<DailyCampaignDays campaignUser={props.campaignUser} />} />
 );
 
-/** A click leads to the questions, not to the detail; the manager of those who answer them has none. */
+/** A click leads to the questions. Managers have none to answer: they come to the detail. */
 const QuizCampaignCard = observer(function QuizCampaignCard(props: CardProps) {
   const router = useRouter();
   const openQuiz = () => router.push(`/quiz/${props.campaign.id}`);

@@ -47,7 +47,7 @@ const useStyles = makeStyles()((theme) => ({
 /** The way to one target, with its thresholds. */
 export function TargetBar({ name, current, target, handcap, handcapLegend, indicatorText }: Target) {
   const { classes, cx } = useStyles();
-  // Without a way to go, it says so as the other bars do.
+  // There is no way to go, which is said as on every other bar.
   if (target === 0 || current >= target) return <SaleTarget current={current} target={target} />;
 
   const marks = (handcap ?? [])

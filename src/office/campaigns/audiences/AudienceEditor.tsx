@@ -57,7 +57,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
   const action = useAction();
   const [companyId, setCompanyId] = useState<number>();
   const { audienceFilters, isChangedFilter } = edits;
-  // It would be lost if it was filled in but not included, and the audience would be a larger one.
+  // A filter that is filled in but not included yet is saved too: without it the audience would be larger.
   const isFillingIn = edits.values.length > 0;
   const isReady =
     audience.g("name")?.trim() && (isFillingIn || (audienceFilters.length > 0 && isChangedFilter));

@@ -64,7 +64,7 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   );
   const firstButton = useRef<HTMLButtonElement>(null);
   // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
-  // A sale that comes back with its page or search leaves the focus there.
+  // Who pages or searches until the sale is back in the list goes on there.
   useEffect(() => {
     if (document.activeElement?.matches("body, tbody *")) firstButton.current?.focus();
   }, []);

@@ -19,7 +19,7 @@ export class DocumentValidation {
   /** Why the validation was refused, or why it could not be made. */
   @observable accessor cod: string | number | null = null;
   @observable accessor errorMessage: string | null = null;
-  /** No answer to an update: what is stored was valid before it, and does not tell whether it has arrived. */
+  /** An update got no answer. The data were valid before it, so they do not tell whether it has arrived. */
   @observable accessor isUnknown = false;
   /** The validation is under way, or nobody knows yet whether it was. */
   @observable accessor busy = false;
