@@ -47,6 +47,7 @@ export function sendPress<T>(
       onFailure(failure);
       if (detailsOf(failure).unanswered) await whenReadAgain();
     }
+    // Whoever is back sees the outcome only then.
     if (!isThere()) await whenReadAgain();
   };
   const press = perform();
