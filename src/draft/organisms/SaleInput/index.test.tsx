@@ -76,11 +76,12 @@ test.each([
     await confirm();
     screen.getByText(message);
     expect(document.activeElement).toBe(field());
-    await user.keyboard(end);
+    // Only the button registers: the key also puts the keyboard of a phone away.
+    await user.keyboard(`${end}{Enter}`);
     expect(screen.queryByText(message)).toBeNull();
     expect(sent()).toEqual([]);
 
-    await user.keyboard("{Enter}");
+    await confirm();
     await succeed();
     const saleDate = expect.stringContaining(new Date().toISOString().slice(0, 10));
     const sale = { quantity: 1, saleDate, inputDetail, campaignId: campaignUser.g("campaignId"), input };

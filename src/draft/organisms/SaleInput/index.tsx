@@ -3,7 +3,6 @@ import Button from "draft/atoms/Button";
 import Input from "draft/atoms/Input";
 import BusyButton from "draft/molecules/BusyButton";
 import { observer } from "mobx-react-lite";
-import { onEnter } from "shared/onEnter";
 import { useKeyScanner } from "shared/sale/useKeyScanner";
 import { type SaleRegistration, useSaleRegistration } from "shared/sale/useSaleRegistration";
 import type { CampaignRecord, Participation, Seller, UserRecord } from "stores";
@@ -76,8 +75,7 @@ const InlineInput = observer(function InlineInput({
   const sale = useSaleRegistration(campaign.id, type.check, { participation: campaignUser, inline: true });
   const { campaignType, campaignInput, canMigrate, customOptions } = campaign;
   const placeholder = customOptions?.placeholder;
-  const confirm = campaignType?.key === "ATIVOU_GANHOU" ? sale.handleMigration : sale.handleConfirm;
-  const handleOk = user ? undefined : confirm;
+  const handleOk = campaignType?.key === "ATIVOU_GANHOU" ? sale.handleMigration : sale.handleConfirm;
   return (
     <div ref={sale.form}>
       <div className={classes.row}>
@@ -93,7 +91,6 @@ const InlineInput = observer(function InlineInput({
               placeholder={(position === 0 && placeholder) || look.placeholder}
               customPlaceholder
               size="small"
-              onKeyDown={handleOk && onEnter(handleOk)}
             >
               {name === "accessKey" && <ScanButton {...sale} />}
             </Input>
@@ -115,7 +112,7 @@ const InlineInput = observer(function InlineInput({
           className={classes.ok}
           busy={sale.busy}
           disabled={UserStore.adminLogin}
-          onClick={handleOk}
+          onClick={user ? undefined : handleOk}
         >
           Ok
         </BusyButton>
