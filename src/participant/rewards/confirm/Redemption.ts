@@ -90,11 +90,14 @@ export class Redemption {
       async () => {
         await awardExchangesStore.asOneWrite(
           "custom",
-          (isFirstTry) =>
-            awardExchangesStore.custom(exchange).catch((failure) => {
+          (newest) => {
+            const isFirstTry = sessionStorage.getItem(note) === null;
+            sessionStorage.setItem(note, String(newest));
+            return awardExchangesStore.custom(exchange).catch((failure) => {
               if (isRefusal(failure) && isFirstTry) sessionStorage.removeItem(note);
               throw failure;
-            }),
+            });
+          },
           this.#checkEarlierTry(exchange.awardId, note),
         );
         assign(this, { step: "done" });
@@ -115,14 +118,14 @@ export class Redemption {
       const { statusCode } = detailsOf(failure);
       // Without a connection, or with the backend down, the outcome could not be found out either.
       if (before !== null || !statusCode || statusCode > 500) throw failure;
-      return null;
+      // If this try is lost, any exchange may be its own.
+      return 0;
     });
-    if (before !== null && Number(newest) > Number(before)) {
+    if (before !== null && newest > Number(before)) {
       sessionStorage.removeItem(note);
       throw new Error(ARRIVED_BEFORE);
     }
-    if (newest !== null) sessionStorage.setItem(note, String(newest));
-    return before === null;
+    return newest;
   }
 
   #fail(errorMessage: string) {

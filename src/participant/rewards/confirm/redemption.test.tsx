@@ -167,6 +167,7 @@ test("after a wrong password and a lost answer the data are still there, and the
   await fail("GET award-exchanges/my", { status: 503, message: "Fora do ar" });
   await confirm();
   expect(await notice()).toBe("Fora do ar");
+  await fail("GET award-exchanges/my", { status: 500 });
   loseAnswer(REDEEM);
   await confirm();
   expect(await notice()).toMatch(/pode ter sido concluído/);
