@@ -1,6 +1,18 @@
 import { type LoggedUser, RouterStore, UserStore } from "@trevon/core";
 import HomeHighlights from "participant/home/HomeHighlights";
-import { draw, enter, fail, notice, open, press, screen, user, waitFor, within } from "sandbox/testing";
+import {
+  draw,
+  enter,
+  fail,
+  loseAnswer,
+  notice,
+  open,
+  press,
+  screen,
+  user,
+  waitFor,
+  within,
+} from "sandbox/testing";
 import { registrationComplete } from "shared/rewards/registrationComplete";
 import type { AwardGroup } from "stores";
 import { expect, test } from "vitest";
@@ -55,6 +67,13 @@ test("a heart puts an award among the favourites, unless it is refused", async (
   await waitFor(() => expect(heart.checked).toBe(true));
   await user.click(screen.getByRole("tab", { name: "Destaques" }));
   (await section("Meus favoritos")).getByText("Pix");
+
+  RouterStore.push("/award-list/14");
+  const heartOfPix = await screen.findByRole<HTMLInputElement>("checkbox", { name: "Favorito" });
+  loseAnswer("awards/*/favorite");
+  await user.click(heartOfPix);
+  expect(await notice()).toMatch(/pode ter sido concluído/);
+  await waitFor(() => expect(heartOfPix.checked).toBe(false));
 });
 
 test("a pause goes before a missing e-mail, and that before the gate", async () => {

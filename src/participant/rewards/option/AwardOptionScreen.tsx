@@ -51,7 +51,7 @@ const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRec
   const [selectedOption, setSelectedOption] = useState<string | null>(null);
   const [customValue, setCustomValue] = useState("");
   // Whoever comes from the home has not been where the favourites are loaded.
-  useLoad(() => (awardUsersStore.myResult.length ? undefined : awardUsersStore.my()), []);
+  useLoad(() => awardUsersStore.my(), []);
   const { path, notice } = awardTap(award);
   const page = blocksOptions() ? "/info-confirmation" : path;
   if (useRedirect(page !== `/award-list/${award.id}` && page)) return null;
