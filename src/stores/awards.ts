@@ -412,7 +412,9 @@ class MyAwardExchangeCollection extends PaginatedCollection<Model<AwardExchange>
   /** The id of the last recent redemption of the award that was not refused, else 0. */
   async newestOf(awardId: number) {
     const rows = await this.rows({ filter: { limit: 10, order: "desc", offset: 0, dateFilter: 30 } });
-    const own = rows.filter((row) => (row.customExchange ?? row.awardOption)?.award?.id === awardId);
+    const awardOf = (row: AwardExchange) => row.awardId ?? (row.customExchange ?? row.awardOption)?.award?.id;
+    // One that does not tell its award may be of this one.
+    const own = rows.filter((row) => (awardOf(row) ?? awardId) === awardId);
     return Math.max(0, ...own.filter((row) => !isRefusedExchange(row.awardStatus)).map(({ id }) => id));
   }
 }

@@ -254,6 +254,18 @@ test("a lost try that went to another number is not reported as this one's succe
   expect(requests(REDEEM)).toHaveLength(1);
 });
 
+test("a lost try is found in a history that tells no award's id", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  loseAnswer(REDEEM);
+  await confirm();
+  await notice();
+  answer("award-exchanges/my", [{ id: 99999, awardOption: { award: { name: "Vale-compras" } } }]);
+  await confirm();
+  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
+  expect(requests(REDEEM)).toHaveLength(1);
+});
+
 test.each([
   ["a plain refusal, whatever was redeemed elsewhere meanwhile", 422, 4],
   ["a failure that left a refused exchange behind", 500, 2],
