@@ -96,11 +96,12 @@ function Window({
       onClose={(event, reason) => {
         // The second half of a double click must not dismiss what the first has opened.
         const isIgnored = disableBackdropClick || (event as UIEvent).detail > 1;
-        if (reason !== "backdropClick" || !isIgnored) onClose?.(event, reason);
+        if (open && (reason !== "backdropClick" || !isIgnored)) onClose?.(event, reason);
       }}
-      // A second press must not reach the buttons of a window that is already closing.
+      // A second press must reach neither the buttons of a window that is already closing nor the page behind it.
       style={{ ...area, ...style, ...(!open && { pointerEvents: "none" }) }}
       slotProps={{
+        backdrop: { style: { pointerEvents: "auto" } },
         ...slotProps,
         paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },
       }}
