@@ -5,7 +5,9 @@ export const onEnter = (action: () => void) => (event: KeyboardEvent) => {
   // The key also presses a button, opens a select, and chooses in a picker. Who ticks a box is not done yet.
   const isTyping =
     event.target instanceof Element && event.target.matches("input:not([type=checkbox]), textarea");
-  if (event.key !== "Enter" || event.defaultPrevented || !isTyping) return;
+  // A window that was opened from the section reports its keys here too.
+  const isWithin = event.currentTarget.contains(event.target as Element);
+  if (event.key !== "Enter" || event.defaultPrevented || !isTyping || !isWithin) return;
   // The key would go on to send the form around, or to press the button that gets the focus next.
   event.preventDefault();
   action();

@@ -105,7 +105,9 @@ export default observer(function FormRelationship({
             </>
           }
         >
-          <div ref={fields}>{children}</div>
+          <Box ref={fields} onKeyDown={onEnter(handleAdd)}>
+            {children}
+          </Box>
         </Dialog>
       ) : (
         <Box ref={fields} onKeyDown={onEnter(handleEnter)}>

@@ -123,6 +123,17 @@ test("a new campaign takes nothing of the former company along, but keeps what w
   expect([name, campaignType?.key, audienceId]).toEqual(["Natal", "QUIZ", undefined]);
 });
 
+test("Enter saves a new product, and then adds it to the campaign", async () => {
+  open(routes, "/list/add");
+  await press("Adicionar");
+  await choose(/^Selecione produto/, /Criar novo produto/);
+  await user.type(await (await dialog()).findByLabelText("Nome"), "Fone Aurik{Enter}");
+  await waitFor(() => expect(requests("POST products")).toHaveLength(1));
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await type(/^Recompensa/, "12{Enter}");
+  await button("Fone Aurik");
+});
+
 test("an audience that is made in the dialog is chosen, also when it is for another company", async () => {
   open(routes, "/list/add");
   await choose(/^Selecione audiência/, /Criar nova audiência/);
