@@ -35,9 +35,10 @@ test("a seller chooses an award, redeems it once and finds it in the history", a
 
   await press(/^Histórico/);
   const rows = (name: string) => page.getByRole("tabpanel", { name }).getByRole("listitem");
-  expect(await rows("Extrato").first().innerText()).toContain("-20 lums");
+  // The browser draws a row a moment after it is there.
+  await expect.poll(() => rows("Extrato").first().innerText()).toContain("-20 lums");
   await page.getByRole("tab", { name: "Resgates" }).click();
-  expect(await rows("Resgates").first().innerText()).toContain("Recarga de celular - R$ 20");
+  await expect.poll(() => rows("Resgates").first().innerText()).toContain("Recarga de celular - R$ 20");
 
   await page.getByRole("tab", { name: "Vendas" }).click();
   await expect.poll(() => rows("Vendas").count()).toBe(50);
