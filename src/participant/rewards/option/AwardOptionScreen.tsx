@@ -50,8 +50,11 @@ const AwardOptions = observer(function AwardOptions({ award }: { award: AwardRec
   const { run, busy, isPressed, dialogs } = useAction();
   const [selectedOption, setSelectedOption] = useState<string | null>(null);
   const [customValue, setCustomValue] = useState("");
-  // Whoever comes from the home has not been where the favourites are loaded.
-  useLoad(() => awardUsersStore.my(), []);
+  // Whoever comes from the home has not been where the favourites are loaded. After a write they may be others.
+  useLoad(
+    (isUnasked) => (isUnasked || awardUsersStore.myResult.length === 0 ? awardUsersStore.my() : undefined),
+    [],
+  );
   const { path, notice } = awardTap(award);
   const page = blocksOptions() ? "/info-confirmation" : path;
   if (useRedirect(page !== `/award-list/${award.id}` && page)) return null;
