@@ -65,3 +65,21 @@ test("the day that has the focus shows it in the next month of a calendar too", 
   const outline = () => getComputedStyle(document.activeElement!).outlineStyle;
   expect(await page.evaluate(outline)).not.toBe("none");
 });
+
+test("a slow press only opens a select, and a double click only the page of its row", async () => {
+  const { page } = await open("desktop", { viewport: { width: 1366, height: 650 } });
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/campaigns/list/add");
+  const type = page.getByRole("combobox", { name: "Tipo", includeHidden: true });
+  const before = await type.textContent();
+  await type.click({ delay: 350 });
+  await page.getByRole("option").first().waitFor();
+  expect(await type.textContent()).toBe(before);
+
+  await page.goto("/manage/stores");
+  await page.getByRole("row").nth(3).click();
+  await page.getByRole("button", { name: "Cancelar" }).dblclick({ delay: 60 });
+  await page.getByRole("row").nth(3).waitFor();
+  expect(new URL(page.url()).pathname).toBe("/manage/stores");
+});

@@ -6,6 +6,7 @@ import {
   apiHeaders,
   apiSetup,
   buildTheme,
+  keepPresses,
   RealmStore,
   type Route,
   Router,
@@ -182,6 +183,8 @@ export function workFor(name: string | null = "") {
 }
 
 /* The page. */
+
+keepPresses();
 
 const theme = buildTheme("#e0275a", "#007AFF");
 const wrapper = ({ children }: { children: ReactNode }) => (

@@ -1,4 +1,4 @@
-import { AppStore } from "@trevon/core";
+import { AppStore, keepPresses } from "@trevon/core";
 import dayjs from "dayjs";
 import "dayjs/locale/pt-br";
 import type { ComponentType } from "react";
@@ -10,6 +10,7 @@ import { reportFailures } from "./reportFailures";
 /** Sets up what every root needs, and draws this one. */
 export function start(Root: ComponentType<{ api: string }>, isMain: boolean) {
   dayjs.locale("pt-br");
+  keepPresses();
   if (errorReportingAddress) reportFailures(errorReportingAddress);
 
   createRoot(document.getElementById("root")!, {

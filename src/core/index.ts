@@ -7,6 +7,7 @@ export { PlainTextField, type PlainTextFieldProps } from "./forms/PlainTextField
 export { setupForm } from "./forms/setupForm";
 export { App } from "./frame/App";
 export { AwayNotices } from "./frame/AwayNotices";
+export { keepPresses } from "./frame/keepPresses";
 export { missingFileAdvice } from "./frame/newerVersion";
 export { PageError } from "./frame/PageError";
 export { PageLoading } from "./frame/PageLoading";
@@ -24,6 +25,7 @@ export { DataGrid } from "./grid/DataGrid";
 export { DataGridColumn, type DataGridColumnProps } from "./grid/DataGridColumn";
 export { DataGridFetch, type DataGridFetchProps } from "./grid/DataGridFetch";
 export { RowButton } from "./grid/RowButton";
+export { keyOf } from "./grid/rows";
 export { saveAs } from "./grid/saveAs";
 export type { SummaryEntry } from "./grid/summary";
 export { TickColumn, toggled } from "./grid/TickColumn";

@@ -1,6 +1,7 @@
 import { Box, Button } from "@mui/material";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { keyOf } from "../grid/rows";
 import { RouterStore } from "../router/RouterStore";
 import { FrameBar } from "./FrameBar";
 import { awayNotices } from "./tellInFrame";
@@ -18,7 +19,7 @@ export const AwayNotices = observer(function AwayNotices() {
     RouterStore.push(path);
   };
   return (
-    <FrameBar role={kind === "failure" ? "alert" : "status"}>
+    <FrameBar key={keyOf(notice)} role={kind === "failure" ? "alert" : "status"}>
       <Box sx={{ maxHeight: "50vh", overflowY: "auto" }}>
         <Box component="b" sx={{ color: COLORS[kind] }}>
           {page}

@@ -94,14 +94,11 @@ function Window({
       role={role}
       fullScreen={fills}
       onClose={(event, reason) => {
-        // The second half of a double click must not dismiss what the first has opened.
-        const isIgnored = disableBackdropClick || (event as UIEvent).detail > 1;
-        if (open && (reason !== "backdropClick" || !isIgnored)) onClose?.(event, reason);
+        if (reason !== "backdropClick" || !disableBackdropClick) onClose?.(event, reason);
       }}
-      // A second press must reach neither the buttons of a window that is already closing nor the page behind it.
+      // A second press must not reach the buttons of a window that is already closing.
       style={{ ...area, ...style, ...(!open && { pointerEvents: "none" }) }}
       slotProps={{
-        backdrop: { style: { pointerEvents: "auto" } },
         ...slotProps,
         paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },
       }}

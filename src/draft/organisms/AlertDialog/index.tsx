@@ -21,9 +21,7 @@ export default function AlertDialog({ message, onClose, onConfirm, okButtonMessa
       actions={
         <Button
           autoFocus
-          onClick={({ detail }) => {
-            // The second half of a double click is not meant for the message that follows.
-            if (detail > 1) return;
+          onClick={() => {
             onClose?.();
             onConfirm?.();
           }}

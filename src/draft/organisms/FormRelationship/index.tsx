@@ -1,7 +1,7 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/Delete";
 import { Box, Button, IconButton } from "@mui/material";
-import type { Collection } from "@trevon/core";
+import { type Collection, keyOf } from "@trevon/core";
 import FormSection from "components/molecules/FormSection";
 import Dialog from "draft/molecules/Dialog";
 import ExpansionJson from "draft/molecules/ExpansionJson";
@@ -52,11 +52,11 @@ export default observer(function FormRelationship({
   const [open, setOpen] = useState(false);
   const fields = useRef<HTMLDivElement>(null);
   const record = primaryModel.workingModel;
-  const entries: object[] = record?.get(relationName) ?? [];
+  const entries: object[] = record?.g(relationName) ?? [];
 
   const isIncomplete = requiredFields.some((field) => (secondaryModel.workingModel?.g(field) ?? "") === "");
 
-  const write = (list: object[]) => record?.set({ [relationName]: list });
+  const write = (list: object[]) => record?.s(relationName, list);
   const handleAdd = () => {
     const entry = secondaryModel.workingModel;
     if (!entry || isIncomplete || hasRefusal(fields.current)) return;
@@ -78,13 +78,13 @@ export default observer(function FormRelationship({
         )
       }
     >
-      {entries.map((entry, position) => (
-        <div key={position} className={classes.entry}>
+      {entries.map((entry) => (
+        <div key={keyOf(entry)} className={classes.entry}>
           <ExpansionJson json={entry} titleField={titleField} />
           <IconButton
             aria-label="Delete"
             title="Remover"
-            onClick={() => write(entries.filter((_, other) => other !== position))}
+            onClick={() => write(entries.filter((other) => other !== entry))}
           >
             <Delete />
           </IconButton>

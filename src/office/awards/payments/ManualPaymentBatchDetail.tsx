@@ -88,6 +88,8 @@ function Payments({ batch }: { batch: ManualPaymentBatchModel }) {
           color="secondary"
           className={classes.steps}
           disabled={action.busy || UserStore.adminLogin}
+          // A quick answer has come before the second half of a double click, which would run the step again.
+          onClickCapture={(event) => event.detail > 1 && event.stopPropagation()}
         >
           {STEPS.map(([key, label]) => (
             <Button key={key} onClick={() => handleRun(key)}>

@@ -3,7 +3,6 @@ import Check from "@mui/icons-material/Check";
 import { Button } from "@mui/material";
 import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
 import { Dialog } from "draft";
-import type { MouseEvent } from "react";
 import { companiesStore } from "stores";
 
 interface Props {
@@ -11,7 +10,7 @@ interface Props {
   /** Ids of the companies that the user works for already. */
   granted: number[];
   busy: boolean;
-  onGrant: (companyId: number, event: MouseEvent) => void;
+  onGrant: (companyId: number) => void;
   onClose: () => void;
 }
 
@@ -20,7 +19,7 @@ export function CompanyAccessDialog({ open, granted, busy, onGrant, onClose }: P
     granted.includes(id) ? (
       <RowButton label="Editar" icon={Check} color="secondary" />
     ) : (
-      <RowButton label="Editar" icon={Add} disabled={busy} onClick={(event) => onGrant(id, event)} />
+      <RowButton label="Editar" icon={Add} disabled={busy} onClick={() => onGrant(id)} />
     );
   return (
     <Dialog

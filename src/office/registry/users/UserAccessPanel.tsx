@@ -3,7 +3,7 @@ import { Avatar, Chip, Grid, MenuItem, Stack, Typography } from "@mui/material";
 import { UserStore, useLoad } from "@trevon/core";
 import { FormSection } from "components";
 import { Button, Loaded, Select, useAction } from "draft";
-import { type MouseEvent, useState } from "react";
+import { useState } from "react";
 import { type AccessRoute, type Role, rolesStore, usersStore } from "stores";
 import { CompanyAccessDialog } from "./CompanyAccessDialog";
 import { ofShownUser } from "./ofShownUser";
@@ -36,9 +36,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
       send: () => user.changeRole(role),
     });
 
-  const handleToggle = (companyId: number, allowed: boolean, { detail: clicks }: MouseEvent) => {
-    // The second click of a double one would hit the chip that has moved up.
-    if (clicks > 1) return;
+  const handleToggle = (companyId: number, allowed: boolean) =>
     action.run({
       send: async () => {
         await usersStore.asOneWrite(String(user.id), () => user.allowCompany(companyId, allowed));
@@ -47,7 +45,6 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
         if (user.id === UserStore.logged?.id) await UserStore.current().catch(() => {});
       },
     });
-  };
 
   return (
     <FormSection title="Dados do Administrador">
@@ -85,7 +82,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
                 label={name}
                 deleteIcon={<Cancel titleAccess={`Remover ${name}`} />}
                 disabled={busy}
-                onDelete={disabled ? undefined : (event) => handleToggle(companyId, false, event)}
+                onDelete={disabled ? undefined : () => handleToggle(companyId, false)}
               />
             ))}
           </Stack>
@@ -95,7 +92,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
         open={adding}
         granted={links.map(({ companyId }) => companyId)}
         busy={busy}
-        onGrant={(companyId, event) => handleToggle(companyId, true, event)}
+        onGrant={(companyId) => handleToggle(companyId, true)}
         onClose={() => setAdding(false)}
       />
       {action.dialogs}
