@@ -11,6 +11,8 @@ interface Props {
   decision: SaleDecision;
   /** Stands before each question. */
   bullet?: string;
+  /** Lets the choices take the focus as they appear: the arrow keys choose, and Enter confirms. */
+  autoFocus?: boolean;
 }
 
 interface ApprovalProps extends Props {
@@ -23,6 +25,7 @@ export const ApprovalFields = observer(function ApprovalFields({
   decision,
   subject,
   bullet = "",
+  autoFocus,
   noProducts,
 }: ApprovalProps) {
   const choices = subject.products.map(({ id, product, reward }) => ({
@@ -34,6 +37,7 @@ export const ApprovalFields = observer(function ApprovalFields({
       <Choices
         question={`${bullet}Qual o produto?`}
         choices={choices}
+        autoFocus={autoFocus}
         empty={noProducts || "Produtos não identificados."}
         value={decision.productOf(subject) ? decision.productCampaignId : ""}
         onChange={(productCampaignId) => decision.set({ productCampaignId })}
@@ -58,7 +62,11 @@ export const ApprovalFields = observer(function ApprovalFields({
   );
 });
 
-export const RejectionFields = observer(function RejectionFields({ decision, bullet = "" }: Props) {
+export const RejectionFields = observer(function RejectionFields({
+  decision,
+  bullet = "",
+  autoFocus,
+}: Props) {
   const load = useLoad(() => statusesStore.once(), []);
   const choices = statusesStore.detailsOf(SALE_STATUS.rejected).map(({ id, description, message }) => ({
     id,
@@ -75,6 +83,7 @@ export const RejectionFields = observer(function RejectionFields({ decision, bul
       <Choices
         question={`${bullet}Qual o detalhe?`}
         choices={choices}
+        autoFocus={autoFocus}
         value={decision.detailId}
         onChange={(detailId) => decision.set({ detailId })}
       />
@@ -82,7 +91,7 @@ export const RejectionFields = observer(function RejectionFields({ decision, bul
   );
 });
 
-interface ChoicesProps {
+interface ChoicesProps extends Pick<Props, "autoFocus"> {
   question: string;
   choices: { id: number; label: ReactNode }[];
   empty?: ReactNode;
@@ -90,20 +99,20 @@ interface ChoicesProps {
   onChange: (id: string) => void;
 }
 
-/** Takes the focus as its choices appear: the arrow keys choose, and Enter confirms. */
-function Choices({ question, choices, empty, value, onChange }: ChoicesProps) {
+function Choices({ question, choices, empty, autoFocus, value, onChange }: ChoicesProps) {
   const id = useId();
   const group = useRef<HTMLDivElement>(null);
   const isAwaited = useRef(true);
   const isEmpty = choices.length === 0;
+  const takesFocus = autoFocus && !isEmpty;
   useEffect(() => {
-    if (isEmpty || !isAwaited.current) return;
-    // Once: those of the next sale leave it where that sale begins. And late ones come while a reason is typed.
+    if (!takesFocus || !isAwaited.current) return;
+    // Once: they come again with a row that is read again. And late ones come while a reason is typed.
     isAwaited.current = false;
     if (document.activeElement?.matches("input, textarea")) return;
     const find = (selector: string) => group.current?.querySelector<HTMLElement>(selector);
     (find("input:checked") ?? find("input"))?.focus();
-  }, [isEmpty]);
+  }, [takesFocus]);
   return (
     <RadioGroup
       ref={group}

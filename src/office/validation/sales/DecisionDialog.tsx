@@ -72,9 +72,9 @@ export const DecisionDialog = observer(function DecisionDialog({
       >
         <Form id={formId} onSubmit={handleConfirm}>
           {approves ? (
-            <ApprovalFields decision={decision} subject={subject} />
+            <ApprovalFields autoFocus decision={decision} subject={subject} />
           ) : (
-            <RejectionFields decision={decision} />
+            <RejectionFields autoFocus decision={decision} />
           )}
         </Form>
       </Dialog>

@@ -47,7 +47,8 @@ async function fromMenu(item: string, card = 0) {
 test("a sale is approved and, after the question about the balance, paid; its cards follow", async () => {
   open(routes, `/sales/${waiting.saleId}`);
   await fromMenu("Aprovar");
-  await user.click((await screen.findAllByRole("radio"))[0]!);
+  await screen.findAllByRole("radio");
+  await user.keyboard(" ");
   expect((await button("Confirmar")).disabled).toBe(true);
   await type(/^Motivo/, "Conferida");
   await press("Confirmar");

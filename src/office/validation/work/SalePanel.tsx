@@ -2,7 +2,7 @@ import { Box, Button, Divider, Stack, Typography } from "@mui/material";
 import { Form, failureMessage, UserStore } from "@trevon/core";
 import { BusyButton, RetryAlert, TextField, type useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type SaleModel, validationsStore } from "stores";
 import { ApprovalFields, RejectionFields } from "../decision/DecisionFields";
 import type { Subject } from "../decision/SaleDecision";
@@ -62,6 +62,8 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
   ) : (
     busy && "Carregando..."
   );
+  // Before a press for this sale, the choices of the last one stand here, and an arrow key would change them.
+  const [isPressed, setPressed] = useState(false);
   const firstButton = useRef<HTMLButtonElement>(null);
   // The focus begins at a button that sends nothing: an Enter that was meant for the last sale must not decide this one.
   // Who pages or searches until the sale is back in the list goes on there.
@@ -108,7 +110,11 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
             ref={i === 0 ? firstButton : undefined}
             variant="outlined"
             aria-pressed={work.action === name}
-            onClick={() => action.isSending || work.set({ action: name })}
+            onClick={() => {
+              if (action.isSending) return;
+              setPressed(true);
+              work.set({ action: name });
+            }}
             sx={{
               flex: "1 0 40%",
               "&[aria-pressed=true]": { bgcolor: "secondary.transparency", fontWeight: 700, borderWidth: 2 },
@@ -119,16 +125,22 @@ const Decision = observer(function Decision({ work, sale, subject, action }: Pro
         ))}
       </Stack>
       {work.action === "approve" && (
-        <ApprovalFields decision={decision} subject={subject} bullet="- " noProducts={noProducts} />
+        <ApprovalFields
+          decision={decision}
+          subject={subject}
+          bullet="- "
+          autoFocus={isPressed}
+          noProducts={noProducts}
+        />
       )}
-      {work.action === "reject" && <RejectionFields decision={decision} bullet="- " />}
+      {work.action === "reject" && <RejectionFields decision={decision} bullet="- " autoFocus={isPressed} />}
       {work.action === "revalidate" && (
         <Stack spacing={2}>
           <Typography variant="subtitle2">- Ajustar input</Typography>
           <TextField
             label="Input da venda"
             multiline
-            autoFocus={document.activeElement?.matches("aside button")}
+            autoFocus={isPressed}
             value={work.input}
             onChange={(input: string) => work.set({ input })}
             error={Boolean(work.error)}

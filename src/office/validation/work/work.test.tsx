@@ -122,6 +122,25 @@ test("the product of the sale before is not sent for the next, and a refusal kee
   await showsSale(other);
 });
 
+test.each(["Aprovar", "Rejeitar"])(
+  "an arrow key on the way through the sales leaves what was chosen under %s",
+  async (action) => {
+    const [first, ...others] = await openWork();
+    const next = others.find((sale) => sale.g("campaignId") === first?.g("campaignId"))!;
+    await click(first!);
+    await press(action);
+    await user.click((await screen.findAllByRole("radio"))[1]!);
+    await click(next);
+    await showsSale(next);
+    const chosen = await screen.findByRole<HTMLInputElement>("radio", { checked: true });
+    await user.keyboard("{ArrowDown}");
+    expect(chosen.checked).toBe(true);
+
+    await press(action);
+    expect(document.activeElement).toBe(chosen);
+  },
+);
+
 test("a sale that an earlier visit has decided leaves its panel when it leaves the rows", async () => {
   const [first] = await openWork();
   const { pathname } = RouterStore;
