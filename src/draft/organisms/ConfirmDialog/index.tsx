@@ -13,7 +13,7 @@ interface Props extends Omit<DialogProps, "content" | "actions" | "onClose"> {
   disagreeButtonMessage?: ReactNode;
   agreeButtonDisabled?: boolean;
   agreeButtonHidden?: boolean;
-  /** False where the content has a field that takes the focus. */
+  /** False where a field takes the focus, or the question opens late: an impatient second Enter would agree unread. */
   agreeButtonFocused?: boolean;
   busy?: boolean;
 }

@@ -54,6 +54,7 @@ export default observer(function ConsentDialog({
       title="Permissões solicitadas para participar da campanha"
       disagreeButtonMessage="Cancelar"
       agreeButtonMessage="Permitir"
+      agreeButtonFocused={false}
       agreeButtonDisabled={checkedCompanies.length === 0 || UserStore.adminLogin}
       onConfirm={onConfirm}
     >

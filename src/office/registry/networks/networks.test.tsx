@@ -70,6 +70,7 @@ test("a new network needs a name and a store, and asks before it takes one from 
   await screen.findByText(
     `A loja de cnpj ${cnpj} ja está vinculada a rede Lojas Tamandi ! Deseja sobrescrever?`,
   );
+  await user.keyboard("{Enter}");
   expect(requests("POST merchants")).toEqual([]);
   await press("Sim");
   await screen.findByText("Lojas Processadas: 2");

@@ -12,7 +12,12 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
   const save = (conflicts: StoreLinkConflict[] | null) =>
     saving.run({
       question: conflicts?.length
-        ? { title, message: <LinkQuestion conflicts={conflicts} />, disagreeButtonMessage: "Cancelar" }
+        ? {
+            title,
+            message: <LinkQuestion conflicts={conflicts} />,
+            disagreeButtonMessage: "Cancelar",
+            agreeButtonFocused: false,
+          }
         : undefined,
       send: () => network.save(isCreation ? { vinculateStores: true } : null, { patch: false }),
       success: ({ resumeStore }) => ({

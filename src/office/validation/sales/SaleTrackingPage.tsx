@@ -54,7 +54,9 @@ const Validations = observer(function Validations({
 
   const pay = (id: number, anyway = false): void =>
     action.run({
-      question: anyway ? { message: `${NO_BALANCE} Deseja pagar mesmo assim?` } : undefined,
+      question: anyway
+        ? { message: `${NO_BALANCE} Deseja pagar mesmo assim?`, agreeButtonFocused: false }
+        : undefined,
       send: () =>
         validationsStore.asOneWrite(String(id), async () => {
           if (!anyway && !(await validationsStore.checkBudget(id))) throw new Error(NO_BALANCE);

@@ -58,6 +58,8 @@ test("a sale is approved and, after the question about the balance, paid; its ca
   answer("validations/*/check-budget", false);
   await fromMenu("Pagar");
   await screen.findByText("Fornecedor com saldo insuficiente. Deseja pagar mesmo assim?");
+  await button("Sim");
+  await user.keyboard("{Enter}");
   expect(requests("validations/*/pay")).toEqual([]);
   await press("Sim");
   expect(await notice()).toMatch(/^\d+ pontos pagos/);

@@ -67,7 +67,9 @@ test("a newcomer names role, store and managers; consents are written once altho
   await waitFor(() => expect(requests("custom-stores/manager/*")).toHaveLength(2));
   release();
 
-  await user.click(await screen.findByRole("checkbox", { name: /Brantel/ }));
+  const brantel = await screen.findByRole("checkbox", { name: /Brantel/ });
+  await user.keyboard("{Enter}");
+  await user.click(brantel);
   await fail("POST users/store", "Fora do ar");
   await press("Permitir");
   await screen.findByText("Fora do ar");

@@ -71,6 +71,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
         title="Atenção!"
         message={survey.errorMessage}
         agreeButtonMessage="Tentar novamente"
+        agreeButtonFocused={false}
         disagreeButtonMessage="Ok"
         busy={busy}
         onConfirm={survey.handleSave}
