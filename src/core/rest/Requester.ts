@@ -1,27 +1,45 @@
-import { observableRef, runInAction } from "mobx";
+import { observable, runInAction } from "mobx";
 import { type RequestOptions, request } from "./api";
 import { watchLogin } from "./login";
 
 /** An untyped answer has the type of the field that keeps it, which is null before the first one only. */
 type Kept<Answer, Field> = 0 extends 1 & Answer ? NonNullable<Field> : Answer;
 
+/**
+ * The requests under way, by the store or record that sent them: a function for each tells whether its login has ended.
+ * They are no field, as a long list has thousands of records that never send one.
+ */
+const pending = observable.map<Requester, (() => boolean)[]>({}, { deep: false });
+/** How often each operation was called. As a field it would start anew with the next login, and let late answers in. */
+const calls = new WeakMap<Requester, Map<string, number>>();
+
+/** The result tells later whether this call of the operation is still the newest. */
+function countCall(requester: Requester, operation: string) {
+  const counts = calls.get(requester) ?? new Map<string, number>();
+  const call = (counts.get(operation) ?? 0) + 1;
+  calls.set(requester, counts.set(operation, call));
+  return () => counts.get(operation) === call;
+}
+
 /** Counts the requests under way and lets only the newest answer of an operation through. */
 export class Requester {
-  /** Of each, whether its login has ended: the next one waits for none. What must not go out twice asks `isWriting`. */
-  @observableRef accessor #pending: (() => boolean)[] = [];
-  readonly #newest = new Map<string, number>();
-
-  /** True while at least one request issued here is pending. */
-  busy = () => this.#pending.some((hasEnded) => !hasEnded());
+  /**
+   * True while at least one request issued here is pending. Those of an ended login do not count, so that the next user
+   * of the tab need not wait for them; whether a write is still on its way tells `isWriting`.
+   */
+  busy() {
+    return !!pending.get(this)?.some((hasEnded) => !hasEnded());
+  }
 
   protected async request<T = any>(path: string, options?: RequestOptions): Promise<T> {
     if (options?.background) return request<T>(path, options);
     const hasEnded = watchLogin();
-    runInAction(() => (this.#pending = [...this.#pending, hasEnded]));
+    const others = () => pending.get(this)?.filter((other) => other !== hasEnded) ?? [];
+    runInAction(() => pending.set(this, [...others(), hasEnded]));
     try {
       return await request<T>(path, options);
     } finally {
-      runInAction(() => (this.#pending = this.#pending.filter((other) => other !== hasEnded)));
+      runInAction(() => (others().length ? pending.set(this, others()) : pending.delete(this)));
     }
   }
 
@@ -40,7 +58,7 @@ export class Requester {
   }
 
   protected async newest<T>(operation: string, answer: Promise<T>, write: (value: T) => void): Promise<T> {
-    const isNewest = this.#begin(operation);
+    const isNewest = countCall(this, operation);
     const value = await answer;
     if (isNewest()) runInAction(() => write(value));
     return value;
@@ -56,13 +74,7 @@ export class Requester {
   }
 
   protected overwrite(fields: object) {
-    for (const field of Object.keys(fields)) this.#begin(field);
+    for (const field of Object.keys(fields)) countCall(this, field);
     runInAction(() => Object.assign(this, fields));
-  }
-
-  #begin(operation: string) {
-    const call = (this.#newest.get(operation) ?? 0) + 1;
-    this.#newest.set(operation, call);
-    return () => this.#newest.get(operation) === call;
   }
 }

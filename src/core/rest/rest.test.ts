@@ -1,5 +1,6 @@
 import { waitFor } from "@testing-library/react";
 import dayjs from "dayjs";
+import { autorun } from "mobx";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { apiSetup, onLoginExpired, path, prefetch, type RequestOptions } from "./api";
 import { Collection } from "./Collection";
@@ -170,6 +171,16 @@ test("a save of the whole record carries no list that nobody touched, nor what s
   record.set({ rule: { id: 4 } });
   record.save(null, { patch: false });
   expect(sent[1]!.body).toEqual({ id: 1, ruleId: "4", rule: { id: 4 }, days: [3] });
+});
+
+test("who has seen a record at rest sees its first request begin and end", async () => {
+  const record = new Model<Campaign>({ id: 1 }, "campaigns");
+  const seen: boolean[] = [];
+  const stop = autorun(() => seen.push(record.busy()));
+  record.fetch();
+  await sent[0]!.answer({});
+  stop();
+  expect(seen).toEqual([false, true, false]);
 });
 
 test("a refused save takes the given fields back", async () => {
