@@ -57,9 +57,9 @@ export default defineConfig({
   resolve,
   // The packages of all screens at once: one that turns up later would break the page that is loading.
   optimizeDeps: { entries: ["index.html", "src/**/*.tsx", "!**/*.test.tsx"] },
-  // Only the charts and the entry come near it; `npm run size` shows what a cold start loads.
   build: {
     target: ["chrome98", "safari15.4"],
+    // The library of the charts, which loads on use, has 560 kB; the build would warn of it from 500 on.
     chunkSizeWarningLimit: 600,
     modulePreload: { polyfill: false },
     // Only a function that nobody calls needs this package, which the bundler cannot tell.

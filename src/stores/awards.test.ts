@@ -15,7 +15,6 @@ test.each([
   [{ fee: 2, feeRate: 1.1 }, 112],
   [{ fee: null, feeRate: null }, 100],
   [{ fee: 3.5, feeRate: 0 }, 103.5],
-  [{ fee: "2.00", feeRate: "0.00" } as any, 102],
 ])("charges for R$ 100 with %j", (award, points) => {
   expect(openValuePrice(award, 100)).toBeCloseTo(points);
 });

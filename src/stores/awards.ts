@@ -268,9 +268,9 @@ interface CardHistory {
 /** An open value as it is sent. */
 export const inCentavos = (reais: number) => Math.round(reais * 100);
 
-/** The money that an open value costs, fees included; these arrive as text, too. */
+/** The money that an open value costs, fees included. */
 export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reais: number) =>
-  reais * (Number(award.feeRate) || 1) + (Number(award.fee) || 0);
+  reais * (award.feeRate || 1) + (award.fee || 0);
 
 /* Stores. */
 

@@ -28,7 +28,7 @@ export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
           title="Adicionar Regulamento"
           aside={
             <Dropfile
-              // Of another file, participants would be shown nothing but its name.
+              // Participants can read only a PDF here: any other file is shown to them as its bare name.
               accept="application/pdf,.pdf"
               folder="rules/"
               label="Selecione o regulamento"

@@ -52,7 +52,7 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
         title="Minha conta bancária"
         notice="Atenção: O CPF do titular da conta bancária deve ser o mesmo da sua conta neste APP."
         disabled={!isChanged}
-        // The refusal of a check is told, too, to who has left.
+        // One write with the save: the check alone only reads, and who has left the page is told of failed writes only.
         onSubmit={() => save(() => banksStore.asOneWrite("validate", handleSubmit))}
       >
         {!!(RealmStore.customFlags.checkBankAccountModality && seller?.blockStoreChange) && (

@@ -29,6 +29,6 @@ export async function requestMissingPis() {
   const detail = UserStore.loggedInstance?.userDetail;
   if (!detail || detail.g("pis")) return;
   const answer = await usersStore.requestPis();
-  // Of a user without details it has begun them.
+  // The backend has made the details of a user who had none. Their id is not known here, so the user is read instead.
   if (answer?.pis) await (detail.isNew ? UserStore.refresh() : detail.fetch());
 }

@@ -118,7 +118,8 @@ export class Redemption {
       const { statusCode } = detailsOf(failure);
       // Without a connection, or with the backend down, the outcome could not be found out either.
       if (before !== null || !statusCode || statusCode > 500) throw failure;
-      // If this try is lost, any exchange may be its own.
+      // All ids are above 0. So if this try gets no answer, the next one takes any exchange of the award for it: better
+      // that than to pay twice.
       return 0;
     });
     if (before !== null && newest > Number(before)) {

@@ -21,11 +21,7 @@ function reveal(box: HTMLElement | null) {
 
 /** An amount of the participant's own, with its conditions and what it will cost. */
 export const AmountBox = observer(function AmountBox({ award, customValue, onChange }: Props) {
-  const { allowOnlyInteger } = award;
-  // "0.00" sets none either.
-  const [fee, feeRate, min, max] = [award.fee, award.feeRate, award.min, award.max].map((set) =>
-    Number(set ?? 0),
-  );
+  const { allowOnlyInteger, fee, feeRate, min, max } = award;
   const { walletQuotation } = RealmStore;
   const [points] = CustomRealmOptions.walletName();
   const balance = UserStore.logged?.account?.currentBalance ?? 0;
