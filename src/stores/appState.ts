@@ -66,7 +66,7 @@ export class AppUiState {
 
   /** Forgets them, and what is still on its way: it is outdated, or belongs to the last user. */
   reset() {
-    campaignUsersStore.forget({ availableResult: [] });
+    campaignUsersStore.assign({ availableResult: [] });
     this.#finish(null);
   }
 

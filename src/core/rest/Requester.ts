@@ -45,7 +45,7 @@ export class Requester {
 
   /**
    * Puts the answer into the result field when it arrives. An answer that a newer call of the same
-   * operation, or `forget`, has overtaken still reaches its caller, but not the field.
+   * operation, or `assign`, has overtaken still reaches its caller, but not the field.
    */
   protected keep<S extends Requester, K extends keyof S & string, V extends S[K]>(
     this: S,
@@ -66,10 +66,6 @@ export class Requester {
 
   /** Writes these fields; answers still on their way no longer change them. */
   assign(fields: Partial<this>) {
-    this.overwrite(fields);
-  }
-  /** Likewise, for what a screen leaves behind. */
-  forget(fields: Partial<this>) {
     this.overwrite(fields);
   }
 

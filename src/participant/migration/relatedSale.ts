@@ -16,7 +16,7 @@ import {
 /** Takes the sale that the card hands over; else goes on with that of the campaign, or starts an empty one. */
 export function holdSaleFor(id: number) {
   const { saleToMigrate } = salesStore;
-  salesStore.forget({ saleToMigrate: null });
+  salesStore.assign({ saleToMigrate: null });
   if (saleToMigrate) {
     const input = saleToMigrate.g("input");
     activationsStore.begin({ ddd: input.slice(0, 2), phoneNumber: input.slice(2) }, saleToMigrate);

@@ -58,13 +58,13 @@ export const isSold = () => isPaid() || activationsStore.isWriting("payment");
 
 /** What was answered for one activation must not count for the next. */
 function forgetAnswers() {
-  activationsStore.forget({ clientDataResult: null, addressResult: null, paymentResult: null });
+  activationsStore.assign({ clientDataResult: null, addressResult: null, paymentResult: null });
   activationsStore.relatedSale?.set({ migrationConsumer: undefined });
 }
 
 export async function loadOffers() {
   forgetAnswers();
-  activationsStore.forget({ currentActivation: {}, productsResult: null });
+  activationsStore.assign({ currentActivation: {}, productsResult: null });
   return (await activationsStore.products(areaCode(), campaignId())) ?? [];
 }
 

@@ -55,7 +55,7 @@ export default observer(function MultListSelect({
     if (!usersStore.workingModel) return setAdding(true);
     close();
     // The panel would take the record from the page that edits it.
-    usersStore.forget({ workingModel: null });
+    usersStore.assign({ workingModel: null });
     router.push(`/manage/users/${UserStore.logged!.id}`);
   }
 

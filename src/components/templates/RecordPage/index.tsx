@@ -55,7 +55,7 @@ export default function RecordPage<M extends Model>(props: Props<M>) {
   };
   const leave = () => {
     store.workingModel?.discardChanges();
-    store.forget({ workingModel: null });
+    store.assign({ workingModel: null });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another record is loaded anew; what to do with it may be a new function at each drawing
   const page: Load<M> = useLoad(open, [store, id], leave);

@@ -37,7 +37,7 @@ export default observer(function ModalVendorInfo({
   useLayoutEffect(() => {
     if (!user) return;
     usersStore.assign({ workingModel: user });
-    return () => usersStore.forget({ workingModel: null });
+    return () => usersStore.assign({ workingModel: null });
   }, [user]);
 
   // The browser's way back can bring another user's page behind the dialog, and the panel would edit that user.

@@ -49,7 +49,7 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
   const employees = useLoad(
     () => Promise.all([storesStore.listUsers(storeId, realm), readBalance()]),
     [storeId, realm, readBalance],
-    () => storesStore.forget({ usersResult: null }),
+    () => storesStore.assign({ usersResult: null }),
   );
   const users = storesStore.usersResult ?? [];
   const receivers = users.filter(({ id }) => shares[id]);

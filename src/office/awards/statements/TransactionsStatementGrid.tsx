@@ -8,7 +8,7 @@ const period = lastingPeriod({ min: FIRST_MONTH });
 
 /** The movements of points of all participants in one month, or all those of one user. */
 export function TransactionsStatementGrid({ userId }: { userId?: Id }) {
-  useEffect(() => () => store.forget({ models: [] }), []);
+  useEffect(() => () => store.assign({ models: [] }), []);
   return (
     <StatementGrid key={userId} store={store} period={period} userId={userId} controlBar="Extrato">
       <DataGridColumn title="App" field="app" />

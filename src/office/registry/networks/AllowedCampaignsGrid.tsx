@@ -16,7 +16,7 @@ export const AllowedCampaignsGrid = observer(function AllowedCampaignsGrid({
   const campaigns = useLoad(
     () => merchantsStore.availableCampaigns(merchantId),
     [merchantId],
-    () => merchantsStore.forget({ availableCampaignsResult: [] }),
+    () => merchantsStore.assign({ availableCampaignsResult: [] }),
   );
 
   const permission = (campaign: Campaign) => (

@@ -18,7 +18,7 @@ export const UserOverviewPage = observer(function UserOverviewPage({ match }: Sc
   const overview = useLoad(
     () => Promise.all([usersStore.resume(id), adminUsersStore.find(id)]),
     [id, currentCompanyId()],
-    () => usersStore.forget({ resumeResult: null }),
+    () => usersStore.assign({ resumeResult: null }),
   );
   return (
     <Loaded load={overview}>

@@ -14,7 +14,7 @@ export const UserActiveCampaigns = ofShownUser(function UserActiveCampaigns({ us
             .then(() => campaignUsersStore.internalAvailableResult.map((row) => row.g("campaign.name")))
         : undefined,
     [user.id, isSeller],
-    () => campaignUsersStore.forget({ internalAvailableResult: [] }),
+    () => campaignUsersStore.assign({ internalAvailableResult: [] }),
   );
   return (
     <FormSection title="Campanhas Ativas">

@@ -28,7 +28,7 @@ export function UserDetailPage({ match }: ScreenProps) {
 const UserDetails = observer(function UserDetails({ user, reload }: { user: UserModel; reload: () => void }) {
   useLayoutEffect(() => {
     usersStore.assign({ workingModel: user });
-    return () => usersStore.forget({ workingModel: null });
+    return () => usersStore.assign({ workingModel: null });
   }, [user]);
 
   // The company selector takes the record away, and may lead to the very page that is open.

@@ -67,7 +67,7 @@ test("a user without seller and account asks for nobody's sales and transactions
     expect(requests(call)).toEqual([]);
   }
 
-  act(() => usersStore.forget({ workingModel: null }));
+  act(() => usersStore.assign({ workingModel: null }));
   await waitFor(() => expect(usersStore.workingModel?.id).toBe(160));
   unmount();
   expect(usersStore.workingModel).toBeNull();
@@ -200,7 +200,7 @@ test("after a lost answer the chips show what is stored, also after a change tha
   expect(UserStore.logged?.vendors?.map(({ company }) => company?.name)).not.toContain("Vek Eletro");
 
   // As the company selector does.
-  act(() => usersStore.forget({ workingModel: null }));
+  act(() => usersStore.assign({ workingModel: null }));
   await screen.findByText("Remover Vek Trade");
 });
 

@@ -12,7 +12,7 @@ export function VendorUsers({ vendorId, vendorName }: { vendorId?: string; vendo
   const users = useLoad(
     () => (vendorId ? vendorsStore.users(vendorId) : undefined),
     [vendorId],
-    () => vendorsStore.forget({ usersResult: null }),
+    () => vendorsStore.assign({ usersResult: null }),
   );
 
   const handleUnlink = (user: VendorUser) =>

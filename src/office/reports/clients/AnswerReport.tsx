@@ -8,7 +8,7 @@ export const AnswerReport = observer(function AnswerReport(props: ReportProps) {
   const { store } = props;
   const filter = JSON.stringify(props.filter);
   // Else the headers of the last answer would stand over a failure. The grid asks in a layout effect too, but later.
-  useLayoutEffect(() => () => store.forget({ models: [] }), [store, filter]);
+  useLayoutEffect(() => () => store.assign({ models: [] }), [store, filter]);
   const first = store.busy() ? undefined : store.at(0);
   return (
     <Report {...props}>

@@ -20,7 +20,7 @@ export const ProductivityDetailDialog = observer(function ProductivityDetailDial
   const { busy, errorMessage, reload } = useLoad(
     () => littleFarmsStore.detail(team.filter),
     [team],
-    () => littleFarmsStore.forget({ detailResult: [] }),
+    () => littleFarmsStore.assign({ detailResult: [] }),
   );
   return (
     <InfoDialog open maxWidth="xl" aria-label={team.manager} onClose={onClose}>

@@ -30,7 +30,7 @@ function refreshPreview(companyId: number, month: string, isFirst: boolean) {
   const wanted = `${companyId} ${month}`;
   if (isFirst && previewed === wanted && validationBatchesStore.previewResult) return;
   previewed = wanted;
-  validationBatchesStore.forget({ previewResult: null });
+  validationBatchesStore.assign({ previewResult: null });
   return validationBatchesStore.preview(companyId, month);
 }
 

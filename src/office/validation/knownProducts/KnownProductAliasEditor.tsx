@@ -36,7 +36,7 @@ function usePreview(product: Model<KnownProduct>) {
     [product],
     () => {
       clearTimeout(timer.current);
-      knownProductsStore.forget({ invoiceProductsResult: null });
+      knownProductsStore.assign({ invoiceProductsResult: null });
     },
   );
   const refresh = (delay = 0) => {

@@ -45,6 +45,6 @@ async function onRevoke(consent: Model<UserConsent>) {
   });
   userConsentsStore.reset([]);
   // Which campaigns are open to the participant depends on the consents.
-  campaignsStore.forget({ availableResult: [] });
+  campaignsStore.assign({ availableResult: [] });
   appStateStore.reset();
 }

@@ -14,7 +14,7 @@ export function TicketScreen() {
   const load = useLoad(
     () => (id ? ticketsStore.open(id) : ticketsStore.begin()),
     [id],
-    () => ticketsStore.forget({ workingModel: null }),
+    () => ticketsStore.assign({ workingModel: null }),
     { isEdited: true },
   );
   return (

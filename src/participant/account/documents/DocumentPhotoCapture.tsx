@@ -37,7 +37,7 @@ export function DocumentPhotoCapture({ imageType, changeImage, handleOkDoc }: Pr
   const [chosen, setChosen] = useState<(Photo & { address: string }) | null>(null);
   const [messages, setMessages] = useState<string[]>([]);
   const { send, errorMessage, dismiss } = useRequest();
-  useEffect(() => () => usersStore.forget({ documentQualityResult: null }), []);
+  useEffect(() => () => usersStore.assign({ documentQualityResult: null }), []);
 
   const handleFile = async (file: File) => {
     const isAllowed = /\/(jpeg|jpg|png)$/.test(file.type);

@@ -122,8 +122,8 @@ export abstract class Registration<Variant = unknown> {
     }
     // Campaigns, awards and the card of the drawer all depend on the store.
     appStateStore.reset();
-    enabledAwardGroupsStore.forget({ availableResult: [] });
-    storesStore.forget({ editReason: "", sellerStore: null, called: false });
+    enabledAwardGroupsStore.assign({ availableResult: [] });
+    storesStore.assign({ editReason: "", sellerStore: null, called: false });
     this.set({ openSuccess: true });
     if (!this.#isOpen) reloadUser();
   }

@@ -36,8 +36,8 @@ export class WorkplaceVisit {
 
   #begin(onlyHierarchy: boolean) {
     storesStore.assign({ changeOnlyHierarchy: onlyHierarchy, editingStore: onlyHierarchy, editReason: "" });
-    realmRoleDetailsStore.forget({ editingRoleDetail: false });
-    managersStore.forget({ userSellerManagers: [] });
+    realmRoleDetailsStore.assign({ editingRoleDetail: false });
+    managersStore.assign({ userSellerManagers: [] });
   }
 
   chooseRole(key: string) {

@@ -20,7 +20,7 @@ export const ChecklistStoresScreen = observer(function ChecklistStoresScreen() {
     [selectedConfig],
   );
   // Each checklist has grades of its own.
-  useLayoutEffect(() => () => checklistsStore.forget({ inMyStoresResult: null }), [selectedConfig]);
+  useLayoutEffect(() => () => checklistsStore.assign({ inMyStoresResult: null }), [selectedConfig]);
 
   const startChecklist = (storeId: number) => router.push(`/checklist/${storeId}/${selectedConfig}`);
 

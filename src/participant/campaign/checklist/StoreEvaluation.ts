@@ -35,7 +35,7 @@ export class StoreEvaluation {
     this.#isOpen = true;
     return () => {
       this.#isOpen = false;
-      checklistsStore.forget({ byStoreResult: null, byStoreUserResult: null, byStoreMyUserResult: null });
+      checklistsStore.assign({ byStoreResult: null, byStoreUserResult: null, byStoreMyUserResult: null });
     };
   };
 
@@ -71,7 +71,7 @@ export class StoreEvaluation {
 
   changeTab = (currentTab: number) => {
     assign(this, { currentTab });
-    checklistsStore.forget({ byStoreUserResult: null });
+    checklistsStore.assign({ byStoreUserResult: null });
   };
 
   handleClick = (selectedItem: Item) =>

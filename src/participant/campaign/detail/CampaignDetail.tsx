@@ -68,7 +68,7 @@ export const CampaignDetail = observer(function CampaignDetail({ campaignUser }:
   // Before the next screen begins to load.
   useLayoutEffect(
     () => () =>
-      campaignsStore.forget({
+      campaignsStore.assign({
         storesResult: [],
         productsResult: [],
         userSalesResult: [],

@@ -34,7 +34,7 @@ export class QuizRun {
     return () => {
       this.#isOpen = false;
       if (this.endQuiz) refreshEarnings();
-      quizzesStore.forget({ detailResult: null, submitTryResult: null });
+      quizzesStore.assign({ detailResult: null, submitTryResult: null });
     };
   };
 
@@ -79,7 +79,7 @@ export class QuizRun {
       if (!this.#isOpen) refreshEarnings();
     };
     assign(this, { confirmDisabled: true, errorMessage: null });
-    quizzesStore.forget({ submitTryResult: null });
+    quizzesStore.assign({ submitTryResult: null });
     await sendPress(
       async () => {
         await quizzesStore.submitTry(id, answers);
@@ -94,7 +94,7 @@ export class QuizRun {
     assign(this, { introQuiz: true, currentQuestion: 0, endQuiz: false });
     if (quizzesStore.submitTryResult) {
       assign(this, { disableButton: true });
-      quizzesStore.forget({ detailResult: null, submitTryResult: null });
+      quizzesStore.assign({ detailResult: null, submitTryResult: null });
     }
     refreshEarnings();
   };

@@ -26,7 +26,7 @@ const Survey = observer(function Survey({ campaignUser }: { campaignUser: Campai
   const legend = useMemo(() => <ToolbarInfoButton onClick={() => setShowingInfo(true)} />, []);
   useAppBar("buttonBar", legend);
   const { loaded } = useLoad(() => campaignsStore.userSales(campaignUser.g("campaignId")), [campaignUser]);
-  useLayoutEffect(() => () => campaignsStore.forget({ userSalesResult: [] }), []);
+  useLayoutEffect(() => () => campaignsStore.assign({ userSalesResult: [] }), []);
 
   const { step, row } = survey;
   const busy = survey.busy || salesStore.isWriting("custom");

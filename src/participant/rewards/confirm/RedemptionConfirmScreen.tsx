@@ -31,7 +31,7 @@ export const RedemptionConfirmScreen = observer(function RedemptionConfirmScreen
       return findChoice(chosen);
     },
     [awardId, awardOptionId, value],
-    () => awardExchangesStore.forget({ workingModel: null }),
+    () => awardExchangesStore.assign({ workingModel: null }),
     { isEdited: true },
   );
   const exchange = awardExchangesStore.workingModel;

@@ -122,7 +122,7 @@ export class RoleChange {
           userId: this.userId,
           userSellerManagers: managersStore.userSellerManagers,
         });
-        managersStore.forget({ userSellerManagers: [] });
+        managersStore.assign({ userSellerManagers: [] });
         // The list behind shows the change, however the wizard is left.
         adminUsersStore.reset([]);
       },

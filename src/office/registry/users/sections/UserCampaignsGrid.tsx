@@ -4,7 +4,7 @@ import { figure } from "shared/format/numbers";
 import { campaignUsersStore } from "stores";
 
 export function UserCampaignsGrid({ id }: { id: Id }) {
-  useEffect(() => () => campaignUsersStore.forget({ models: [] }), []);
+  useEffect(() => () => campaignUsersStore.assign({ models: [] }), []);
   return (
     <DataGridFetch
       key={id}
