@@ -2,7 +2,7 @@ import type { KeyboardEvent } from "react";
 
 /** A handler of `onKeyDown`, for one field or for those of a section. */
 export const onEnter = (action: () => void) => (event: KeyboardEvent) => {
-  // The key also presses a button, opens a select, and chooses in a picker. Who ticks a box is not done yet.
+  // On a button, a select or a picker the key has its own meaning, and who ticks a box is not done yet.
   const isTyping =
     event.target instanceof Element && event.target.matches("input:not([type=checkbox]), textarea");
   // A window that was opened from the section reports its keys here too.

@@ -172,7 +172,7 @@ class ActivationCollection extends Collection<ActivationModel> {
     super.clear();
     this.overwrite({ clientDataParams: new ActivationModel(client), relatedSale });
   }
-  /** The record of the first state was filled in place: it is replaced. */
+  /** The first record has been filled in since, and would come back with its values: a new one takes its place. */
   clear() {
     this.begin();
   }

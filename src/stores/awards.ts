@@ -107,8 +107,9 @@ export interface AwardOption {
   displayOrder?: number | null;
   /** Money charged; the realm's quotation turns it into points. */
   price: Amount;
-  /** Money paid for the value, and money sent to the participant. */
+  /** What the platform pays for it. */
   cost: Amount;
+  /** The money that the participant receives. */
   value: number | string | null;
   /** Money charged besides the amount of a bank slip. */
   fee?: Amount | null;

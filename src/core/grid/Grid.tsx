@@ -199,7 +199,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
 
   const isOnePage = view.size === ALL_ROWS && (total ?? 0) <= PAGE_SIZES[0]!;
   const hasPages = !failure && !isOnePage;
-  // The first rows come before the bar that leads to others; its place is kept.
+  // The bar is drawn a moment after the first rows, so that they show sooner; its place is kept.
   const hasPageBar = useDeferredValue(!props.isFirstLoad);
   return (
     <Paper

@@ -29,7 +29,7 @@ export function documentText(column: Column, value: unknown): string | undefined
   return kind && String(value).padStart(kind === "cnpj" ? 14 : 11, "0");
 }
 
-/** The backend sends its decimal columns as text: "1299.90". */
+/** Columns that only the backend knows may hold decimals as text: "1299.90". */
 export const isNumber = (value: unknown) =>
   typeof value === "number" || (typeof value === "string" && /^-?(\d{1,15}|\d+\.\d+)$/.test(value));
 

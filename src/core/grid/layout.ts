@@ -132,7 +132,8 @@ function narrowed(columns: PlacedColumn[], lacking: number, frame: number): numb
     return isName ? Math.max(0, column.ownWidth - shortest) : 0;
   });
   const allSpare = sum(spares);
-  // What a page is for may be pinned to the right; then the names before it can stay whole.
+  // Names are shortened only if hardly anything is left to scroll then: at most a fifth of the frame, and nothing where
+  // the last column is pinned and so always in view.
   const scrolled = columns.at(-1)?.right === undefined ? frame / 5 : 0;
   const share = lacking - allSpare <= scrolled ? Math.min(1, lacking / allSpare) : 0;
   return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share);

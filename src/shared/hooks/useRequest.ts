@@ -74,9 +74,9 @@ export function useRequest(heading?: string, { key, report }: PressOptions = {})
     message: errorMessage,
     onClose: dismiss,
   };
-  /** By this visit or an earlier one. Fields rest by it: what is typed meanwhile would go out once the press has ended. */
+  /** A press of this or an earlier visit is under way. Fields rest meanwhile. */
   const isPressed = isSending || earlier !== undefined;
-  /** Or the page is read again. Buttons rest by it. */
+  /** The same, or the page is being read again. Buttons rest meanwhile. */
   const busy = isPressed || state === "busy";
   return { busy, isPressed, isSending, errorMessage, send, dismiss, failure, isThere };
 }

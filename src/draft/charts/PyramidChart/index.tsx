@@ -12,7 +12,7 @@ interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | 
   data: readonly (readonly [stage: string, count: Figure])[];
 }
 
-/** So many more than the others that they would hide them. */
+/** Hidden at first: this stage is so large that the others could not be seen. */
 const INACTIVE = "Não visualizada - Usuários inativos";
 
 const MENU = {

@@ -5,7 +5,8 @@ const openers = new WeakMap<Element, HTMLElement>();
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   const place = target as HTMLElement;
   const dialog = dialogOf(relatedTarget);
-  // A dialog follows what has opened it in the document. From a later one the focus only comes back.
+  // A dialog stands later in the document than what has opened it. Focus that comes from further down only returns from
+  // another dialog.
   const isOpener = dialog && place.compareDocumentPosition(dialog) === Node.DOCUMENT_POSITION_FOLLOWING;
   if (isOpener) openers.set(dialog, place);
 });

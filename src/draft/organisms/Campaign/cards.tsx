@@ -93,7 +93,7 @@ const Ladder = observer(function Ladder({ campaign, campaignUser, read }: Ladder
 
 const RangeTargetCampaignCard = observer(function RangeTargetCampaignCard(props: CardProps) {
   const { count, target, eligible, reward } = props.campaignUser.attributes;
-  // A target of one unit is a tick, which would draw the mean up or down at a stroke.
+  // A target of one unit is either missed or reached, and so would distort the mean.
   const counted = targetsOf(props.campaignUser)?.filter((item) => (item.target ?? 0) > 1) ?? null;
   return (
     <CampaignCardBase {...props} footer={<Ladder {...props} read={toLadder} />}>

@@ -23,7 +23,7 @@ export class SalesWork {
   @observable accessor showValidated = false;
   @observable accessor showRejected = false;
   @observable accessor showDetails = false;
-  /** The status that counts is that of the validations. */
+  /** Filters by the status of the validations, not by that of the sale. */
   @observable accessor useValidationStatus = false;
   @observable accessor validateAfter = true;
 
@@ -33,7 +33,7 @@ export class SalesWork {
   /** Of the last revalidation. */
   @observable accessor error = "";
   readonly decision = new SaleDecision();
-  /** Without its grid, the store would read the sales of every company. */
+  /** False once the page is left: the filter goes with its grid, and reading on would ask for the sales of every company. */
   isOpen = false;
 
   constructor(private readonly scope: WorkScope) {}

@@ -70,7 +70,7 @@ export class DocumentValidation {
       async () => {
         const { infoIsValid, cod } = await usersStore.documentValidation(this.userData, selfie, front, back);
         assign(this, infoIsValid ? { isValid: true } : { cod });
-        // The home and the awards look at the user, whichever way leads there.
+        // Read again now, as the home and the awards ask the user whether the documents are valid.
         UserStore.refresh().catch(() => {});
       },
       (failure) => {

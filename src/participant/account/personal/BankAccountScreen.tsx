@@ -39,7 +39,7 @@ export const BankAccountScreen = observer(function BankAccountScreen() {
     if (!(await banksStore.validate({ ...holder, ...values }))) {
       refuse("ocorreu um erro ao atualizar a conta. Por favor, tente novamente mais tarde");
     }
-    // The changes alone could join another device's account to half of this one.
+    // All fields: if another device has changed the account meanwhile, the edited ones alone would mix the two.
     await saveDetail({ ...values, bankId: Number(values.bankId) });
     // Other screens read the name of the bank, which comes only with the whole user.
     await reloadUser();
