@@ -21,11 +21,14 @@ export const AMOUNTS = [
 
 const isAmount = new Set<string>(AMOUNTS);
 
+/** Reports may have a code in a column that is called like an amount: "00123", or more digits than a number keeps. */
+const WRITTEN_AMOUNT = /^-?(0|[1-9]\d{0,14}|\d+\.\d+)$/;
+
 /**
  * The backend may send decimals as text, "900.00", and keep a CPF as a number, without its leading zeros. Records hold
  * numbers and whole CPFs.
  */
 export function readValue(field: string, value: unknown) {
-  if (typeof value === "string" && isAmount.has(field) && /^-?\d+(\.\d+)?$/.test(value)) return Number(value);
+  if (typeof value === "string" && isAmount.has(field) && WRITTEN_AMOUNT.test(value)) return Number(value);
   return /cpf$/i.test(field) && /^\d{8,10}$/.test(String(value)) ? String(value).padStart(11, "0") : value;
 }

@@ -74,10 +74,19 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
     value: "1.500",
     targetText: "1.000",
     customOptions: { customReward: "2.000" },
+    codes: [{ transaction: "00123" }, { transaction: "1234567890123456" }],
   };
-  await sent[0]!.answer([{ lines: [{ reward: "900.00", sumPrice: null, sellerCpf: 1234567890 }], ...typed }]);
+  await sent[0]!.answer([
+    {
+      lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890 }],
+      ...typed,
+    },
+  ]);
   expect(await answer).toEqual([
-    { lines: [{ reward: 900, sumPrice: null, sellerCpf: "01234567890" }], ...typed },
+    {
+      lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890" }],
+      ...typed,
+    },
   ]);
 });
 
