@@ -272,17 +272,11 @@ export default {
           rewardDistributionId: id,
           rewardDistributionTargetId: 3,
           reward: managerShare(reward),
-          targetConfig: { level: 2 },
+          targetConfig: '{"level":2}',
           level: 2,
         },
       ]),
-    beforeSave({ index: _, ...detail }) {
-      const { targetConfig } = detail;
-      return {
-        ...withNumbers(detail, "reward", "rate"),
-        targetConfig: typeof targetConfig === "string" ? parse(targetConfig) : targetConfig,
-      };
-    },
+    beforeSave: ({ index: _, ...detail }) => withNumbers(detail, "reward", "rate"),
   },
 } satisfies Tables;
 

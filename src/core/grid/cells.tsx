@@ -2,6 +2,7 @@ import CheckIcon from "@mui/icons-material/Check";
 import type { ReactNode } from "react";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { readPath } from "../rest/paths";
+import { readJson } from "../rest/readValue";
 import type { Column } from "./DataGridColumn";
 import { look, rowOf } from "./rows";
 
@@ -51,15 +52,7 @@ export function cellValue(column: Column, item: any, read = look): any {
     return isAmount && !holdsCodes(column) ? Number(value) : value;
   }
   const [holder, ...path] = field.split(".") as [string, ...string[]];
-  return readPath(parse(read(item, holder)), path.join(".")) || undefined;
-}
-
-function parse(json: unknown) {
-  try {
-    return typeof json === "string" ? JSON.parse(json) : json;
-  } catch {
-    return undefined;
-  }
+  return readPath(readJson(read(item, holder)), path.join(".")) || undefined;
 }
 
 /** The text of a value whose column has no `render`. */

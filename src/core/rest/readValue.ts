@@ -30,5 +30,15 @@ const WRITTEN_AMOUNT = /^-?(0|[1-9]\d{0,14}|\d+\.\d+)$/;
  */
 export function readValue(field: string, value: unknown) {
   if (typeof value === "string" && isAmount.has(field) && WRITTEN_AMOUNT.test(value)) return Number(value);
+  if (field === "targetConfig") return readJson(value);
   return /cpf$/i.test(field) && /^\d{8,10}$/.test(String(value)) ? String(value).padStart(11, "0") : value;
+}
+
+/** JSON that people type may be stored as the text that it is; any other text stays. */
+export function readJson(value: unknown) {
+  try {
+    return typeof value === "string" ? JSON.parse(value) : value;
+  } catch {
+    return value;
+  }
 }

@@ -74,17 +74,19 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
     value: "1.500",
     targetText: "1.000",
     customOptions: { customReward: "2.000" },
-    codes: [{ transaction: "00123" }, { transaction: "1234567890123456" }],
+    codes: [{ transaction: "00123" }, { transaction: "1234567890123456" }, { targetConfig: "nível 3" }],
   };
   await sent[0]!.answer([
     {
       lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890 }],
+      details: [{ targetConfig: '{"level":3}' }, { targetConfig: { level: 2 } }],
       ...typed,
     },
   ]);
   expect(await answer).toEqual([
     {
       lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890" }],
+      details: [{ targetConfig: { level: 3 } }, { targetConfig: { level: 2 } }],
       ...typed,
     },
   ]);
