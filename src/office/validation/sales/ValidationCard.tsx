@@ -9,8 +9,8 @@ import { incorrectPayment, POINTS } from "./tracking";
 
 /** Until it is paid, a credit has no transaction. */
 function creditTitle({ transaction, rewardDistributionDetail: detail }: ValidationCredit) {
-  const level = detail?.targetConfig ? `-${detail.targetConfig.level}` : "";
-  const target = detail && `${detail.id}-${detail.rewardDistributionTarget?.name}${level}`;
+  const { level } = detail?.targetConfig ?? {};
+  const target = detail && `${detail.id}-${detail.rewardDistributionTarget?.name}${level ? `-${level}` : ""}`;
   return [DateTimeFormatter(transaction?.created), target].filter(Boolean).join(" - ");
 }
 

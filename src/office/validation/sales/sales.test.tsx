@@ -72,7 +72,11 @@ test("a sale is approved and, after the question about the balance, paid; its ca
 
 test("a credit that waits for its payment shows whom it is for, and no amount", async () => {
   const { sale } = await trackSale(waiting.saleId!);
-  const rewardDistributionDetail = { id: 5, rewardDistributionTarget: { name: "Vendedor" } };
+  const rewardDistributionDetail = {
+    id: 5,
+    targetConfig: "nível 3",
+    rewardDistributionTarget: { name: "Vendedor" },
+  };
   const credits = [{ id: 1, transaction: null, rewardDistributionDetail }];
   answer("GET sales", [{ ...sale, validations: [{ ...waiting, credits }] }]);
   open(routes, `/sales/${sale.id}`);
