@@ -105,7 +105,7 @@ const running: Omit<Plan, "id">[] = [
       hasBudget: true,
       budget: 30_000,
       budgetRenderer: "REGRESS_BAR",
-      customOptions: { customRightLabel: "Bônus", customRightValue: "1.500", customReward: "2.000" },
+      customOptions: { customRightLabel: "Bônus", customRightValue: "1500", customReward: "2.000" },
     },
   },
   {

@@ -126,7 +126,9 @@ function RightValue({ value, className }: { value: Statistics["rightValue"]; cla
   if (typeof value === "object" && value && "label" in value) {
     return <span className={className}>{value.label}</span>;
   }
-  // "1.500" and "um fone" are shown as the office has written them.
-  if (typeof value === "string" && !/^\d+$/.test(value)) return value;
-  return <CurrencyHandler value={value as number | string} />;
+  return pointsOrText(value as number | string);
 }
+
+/** "1500" are points; "1.500" and "um fone" are shown as the office has written them. */
+export const pointsOrText = (value: number | string) =>
+  typeof value === "string" && !/^\d+$/.test(value) ? value : <CurrencyHandler value={value} />;

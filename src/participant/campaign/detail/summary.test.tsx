@@ -30,6 +30,7 @@ const cases: [
     "Produtos participantes 2, Itens 5, Lumos provisionados 60",
   ],
   ["META", { ...own, target: 4 }, {}, "Progresso 75%, Lumos acumulados 60"],
+  ["META", own, { customOptions: { customRightValue: "1500" } }, "Progresso -, Lumos acumulados 1.500"],
   [
     "META_LOJA",
     waiting,

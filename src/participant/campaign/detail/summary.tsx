@@ -2,6 +2,7 @@ import { Skeleton, Typography } from "@mui/material";
 import { type Flag, UserStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import type { Statistic } from "draft/molecules/CampaignSubheader";
+import { pointsOrText } from "draft/organisms/Campaign/CampaignStatsRow";
 import type { ReactNode } from "react";
 import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
 import { resolvePosition, resumeFigures, targetsOf, targetsReached } from "shared/campaign/progress";
@@ -122,9 +123,7 @@ function resolveTargetProgress(campaignUser: Participation) {
 }
 
 function customValue(value: string | number | { label: string }) {
-  // In points, as on the card.
-  if (typeof value === "number") return <CurrencyHandler value={value} />;
-  if (typeof value === "string") return value;
+  if (typeof value !== "object") return pointsOrText(value);
   return (
     <Typography component="span" variant="body2" color="secondary">
       {value.label}
