@@ -145,6 +145,8 @@ type Change = (this: object, field: string, value: unknown) => unknown;
 const amounts = new Set<string>(AMOUNTS);
 /** What is an amount in some tables and a text in others. */
 const mixed = new Set(["operation", "result", "value"]);
+/** Amounts of reports are text too, "120" where they are whole. */
+const REPORTED = /^(award|custo|nota|saldo_usuario|[pst]\d{4})$/;
 const DAYS = new Set(
   `acceptedAt admissionDate depositAt determinationDate expirationDate paymentAcceptedAt paymentCreated
   purchaseDate saleDate scheduledPix validationDate workStartDate`.split(/\s+/),
@@ -157,6 +159,7 @@ function sentTo(user?: Call["user"]): Change {
     // What stands beside a label comes out of stored JSON, where numbers stay numbers.
     if (typeof value === "number" && (amounts.has(field) || mixed.has(field)) && !("label" in this))
       return value.toFixed(2);
+    if (typeof value === "number" && REPORTED.test(field)) return String(value);
     if (typeof value === "boolean" && user?.isManager) return Number(value);
     if (typeof value !== "string" || !isBare) return value;
     if (/cpf$/i.test(field) && /^\d{11}$/.test(value)) return Number(value);

@@ -1,4 +1,5 @@
 export * from "./format/formatters";
+export * from "./format/numbers";
 export { ResourceLoader } from "./format/ResourceLoader";
 export { Form } from "./forms/Form";
 export { fieldsOf } from "./forms/fieldsOf";

@@ -8,6 +8,7 @@ import {
   DateTimeFormatter,
   DayFormatter,
 } from "../format/formatters";
+import { figure } from "../format/numbers";
 
 type Formatter = (value: any) => string | number | null | undefined;
 
@@ -67,13 +68,17 @@ export interface Column extends ColumnGroup {
   groups: ColumnGroup[];
 }
 
-/** Instants take "date" or "dateTime", days "day", and wall clocks "day" or "clock", as the store declares them. */
+/**
+ * Instants take "date" or "dateTime", days "day", and wall clocks "day" or "clock", as the store declares them.
+ * Amounts that are not to be added up take "figure".
+ */
 const formatters = {
   date: DateFormatter,
   dateTime: DateTimeFormatter,
   day: DayFormatter,
   clock: ClockFormatter,
   currency: CurrencyFormatter,
+  figure,
   cpf: CpfFormatter,
   cnpj: CnpjFormatter,
 };

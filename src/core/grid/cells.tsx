@@ -1,5 +1,6 @@
 import CheckIcon from "@mui/icons-material/Check";
 import type { ReactNode } from "react";
+import { figure } from "../format/numbers";
 import { ResourceLoader } from "../format/ResourceLoader";
 import { readPath } from "../rest/paths";
 import { readJson } from "../rest/readValue";
@@ -43,12 +44,12 @@ const STORED_AMOUNT = /^-?(0|[1-9]\d{0,11})\.\d+$/;
 export const isBlank = (value: unknown) => value === null || value === undefined || value === "";
 
 export function cellValue(column: Column, item: any, read = look): any {
-  const { field, type, numeric, untyped, string } = column;
+  const { field, type, numeric, untyped, string, formatter } = column;
   if (!field) return undefined;
   if (type !== "JSON") {
     const value = read(item, field);
     if (typeof value !== "string" || string) return value;
-    const isAmount = numeric ? isNumber(value) : untyped && STORED_AMOUNT.test(value);
+    const isAmount = numeric || formatter === figure ? isNumber(value) : untyped && STORED_AMOUNT.test(value);
     return isAmount && !holdsCodes(column) ? Number(value) : value;
   }
   const [holder, ...path] = field.split(".") as [string, ...string[]];

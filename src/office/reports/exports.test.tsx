@@ -84,9 +84,15 @@ test("the share of a target counts on the target, also where that arrives as tex
 });
 
 test("names stay texts in a workbook, while points that arrive as text are numbers", async () => {
-  serve("reports-controller/campaign-users", [{ id: 1, user: "10.10", nota: "83.3333", award: "1200.00" }]);
+  serve("reports-controller/campaign-users", [
+    { id: 1, user: "10.10", nota: "80", award: "120" },
+    { id: 2, user: "120", nota: "83.3333", award: "1200.00" },
+  ]);
   draw(<ParticipantGrid campaign={{ id: 1, campaignType: { key: "QUIZ" } } as any} companyId={1} />);
-  expect((await exported()).sheet[1]).toEqual(["A 1", 'B "10.10"', "L 83.33", "M 1200"]);
+  expect((await exported()).sheet.slice(1)).toEqual([
+    ["A 1", 'B "10.10"', "L 80", "M 120"],
+    ["A 2", 'B "120"', "L 83.33", "M 1200"],
+  ]);
 });
 
 test("a report that tells no total is exported to its end, in its own order", async () => {

@@ -1,5 +1,4 @@
 import { DataGridColumn, DataGridFetch, useRouter } from "@trevon/core";
-import { figure } from "shared/format/numbers";
 import { managedAwardExchangesStore } from "stores";
 
 export function OtherAwardExchangeList() {
@@ -14,7 +13,7 @@ export function OtherAwardExchangeList() {
       <DataGridColumn title="Id" field="id" width={70} />
       <DataGridColumn title="Input" field="input" />
       <DataGridColumn title="Nome Prêmio" field="awardName" />
-      <DataGridColumn title="Valor" field="value" width={90} formatter={figure} />
+      <DataGridColumn title="Valor" field="value" width={90} formatter="figure" />
       <DataGridColumn title="Usuário" field="userName" />
       <DataGridColumn title="Telefone" field="userMobile" />
       <DataGridColumn title="E-mail Usuário" field="userEmail" />

@@ -1,7 +1,6 @@
 import { DataGridColumn, DataGridFetch } from "@trevon/core";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import { usePeriod } from "shared/period/Period";
 import { exchangeFinancialReportStore } from "stores";
 
@@ -17,7 +16,7 @@ export const RedemptionCostReport = observer(function RedemptionCostReport() {
       <DataGridColumn title="Id" field="id" width={70} />
       <DataGridColumn title="Key" field="key" />
       <DataGridColumn title="Código do integrador" field="integrationCode" />
-      <DataGridColumn title="Custo" field="custo" formatter={figure} />
+      <DataGridColumn title="Custo" field="custo" formatter="figure" />
       <DataGridColumn title="Data" field="created" formatter="date" />
     </DataGridFetch>
   );

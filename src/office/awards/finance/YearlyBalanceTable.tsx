@@ -3,7 +3,6 @@ import { GridTabs } from "components";
 import { PeriodNavigator } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { figure } from "shared/format/numbers";
 import { lastingPeriod } from "shared/period/Period";
 import { legacyFinancialBalancesStore } from "stores";
 
@@ -42,9 +41,9 @@ export const YearlyBalanceTable = observer(function YearlyBalanceTable({ company
         <DataGridColumn title="Código PDV" field="cod_pdv" width={120} pinned="left" />
         <DataGridColumn title="Rede" field="rede" width={150} pinned="left" />
         <DataGridColumn title="Nível" field="nivel" width={80} pinned="left" />
-        <DataGridColumn title="Saldo" field="saldo_usuario" width={120} pinned="left" formatter={figure} />
+        <DataGridColumn title="Saldo" field="saldo_usuario" width={120} pinned="left" formatter="figure" />
         {months.map((month) => (
-          <DataGridColumn key={month.title} {...month} formatter={figure} />
+          <DataGridColumn key={month.title} {...month} formatter="figure" />
         ))}
       </DataGridFetch>
     </GridTabs>

@@ -61,8 +61,8 @@ const QuizColumns = () => (
     />
     <DataGridColumn title="Qtd. Questões" field="totalCount" width={150} />
     <DataGridColumn title="Respostas Corretas" field="correctCount" width={180} />
-    <DataGridColumn title="% Acertos" field="nota" width={120} formatter={figure} />
-    <DataGridColumn title="Pontos" field="award" width={90} formatter={figure} />
+    <DataGridColumn title="% Acertos" field="nota" width={120} formatter="figure" />
+    <DataGridColumn title="Pontos" field="award" width={90} formatter="figure" />
     <DataGridColumn title="Data de aceite" field="agreementDate" formatter="date" />
   </>
 );

@@ -4,7 +4,6 @@ import { FormSection } from "components";
 import { AutoCompleteSingle, Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
-import { figure } from "shared/format/numbers";
 import { type KnownProduct, type KnownProductAlias, knownProductsStore, NEW_ALIAS } from "stores";
 import { newAlias } from "./newAlias";
 
@@ -171,7 +170,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
         <DataGridColumn title="Código" field="code" />
         <DataGridColumn title="EAN" field="ean" />
         <DataGridColumn title="Marca" field="brand" />
-        <DataGridColumn title="Valor" field="value" formatter={figure} />
+        <DataGridColumn title="Valor" field="value" formatter="figure" />
         <DataGridColumn title="Qtd" field="count" />
       </DataGrid>
     </>
