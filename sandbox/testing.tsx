@@ -216,6 +216,8 @@ export const press = async (name: Name, place?: Place) => user.click(await butto
 /** Replaces what the field holds, key by key; "{Enter}" is that key. */
 export async function type(label: Name, text: string, place?: Place) {
   const input = await field(label, place);
+  // Set once more, a text counts as the mask has written it; else its end would not be cleared.
+  input.value += "";
   await user.clear(input);
   if (text) await user.type(input, text);
 }

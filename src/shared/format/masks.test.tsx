@@ -82,6 +82,38 @@ test.each([
   expect(input.value).toBe(shown);
 });
 
+/** Some phone keyboards write each character as a word of its own. */
+function compose(input: HTMLInputElement, piece: string) {
+  const caret = input.selectionStart ?? 0;
+  fireEvent.compositionStart(input);
+  const value = input.value.slice(0, caret) + piece + input.value.slice(caret);
+  fireEvent.input(input, { target: { value }, inputType: "insertCompositionText" });
+  input.setSelectionRange(caret + piece.length, caret + piece.length);
+  fireEvent.compositionEnd(input);
+}
+
+test.each([
+  [PhoneMaskInput, "(11) 97092-1749", "(21) 98888-7777"],
+  [phoneMask("11"), "97092-1749", "98888-7777"],
+  [MaskDate, "17/11/2026", "31/12/2026"],
+  [ChassiCodeMask, "9bwzzz377vt004251", "9bwzzz377vt004252"],
+])(
+  "a full field takes no further character between the others, but a pasted text: %#",
+  async (mask, text, other) => {
+    const user = userEvent.setup();
+    render(<Masked mask={mask} />);
+    const input = screen.getByRole<HTMLInputElement>("textbox");
+    await user.type(input, text);
+    input.setSelectionRange(3, 3);
+    await user.keyboard("5");
+    compose(input, "5");
+    expect([input.value, input.selectionStart]).toEqual([text, 3]);
+    input.setSelectionRange(0, 0);
+    await user.paste(other);
+    expect(input.value).toBe(other);
+  },
+);
+
 test("a word is shaped once a phone keyboard has finished it", () => {
   render(<Masked mask={ChassiCodeMask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
@@ -98,14 +130,7 @@ test.each([
 ])("finished one by one by a phone keyboard, %o make the amount %s", (pieces, shown) => {
   render(<Masked mask={MaskNumber} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
-  for (const piece of pieces) {
-    const caret = input.selectionStart ?? 0;
-    fireEvent.compositionStart(input);
-    const value = input.value.slice(0, caret) + piece + input.value.slice(caret);
-    fireEvent.input(input, { target: { value }, inputType: "insertCompositionText" });
-    input.setSelectionRange(caret + piece.length, caret + piece.length);
-    fireEvent.compositionEnd(input);
-  }
+  for (const piece of pieces) compose(input, piece);
   expect(input.value).toBe(shown);
 });
 

@@ -3,6 +3,26 @@ import { useMaskito } from "@maskito/react";
 import { useForkRef } from "@mui/material";
 import { type ComponentProps, type InputEvent, useState } from "react";
 
+/** A full field takes no further character between the others, as with `maxlength`: the last one would be lost. */
+export const keepsEnd = (options: MaskitoOptions): MaskitoOptions => ({
+  ...options,
+  preprocessors: [
+    ...(options.preprocessors ?? []),
+    ({ elementState, data }) => {
+      const { value, selection } = elementState;
+      const [from, to] = selection;
+      const mask = typeof options.mask === "function" ? options.mask(elementState) : options.mask;
+      const isTyped = from === to && from < value.length && data.length < 2;
+      const excess = Array.isArray(mask) ? value.length + data.length - mask.length : 0;
+      // Some phone keyboards tell only afterwards what they wrote: it stands before the caret already.
+      const caret = from + data.length - excess;
+      if (!isTyped || excess <= 0 || caret < 0) return { elementState, data };
+      const kept = value.slice(0, caret) + value.slice(from);
+      return { elementState: { value: kept, selection: [caret, caret] }, data: "" };
+    },
+  ],
+});
+
 /**
  * An input that shapes what is typed into it: the `mask` of a text field of the kit. A mask that remembers
  * something is given as a function, so that each input gets its own.
@@ -16,7 +36,7 @@ export function masked(
   const Element = (rows > 1 ? "textarea" : "input") as "input";
   const shape = rows > 1 && { rows, style: { height: "auto", resize: "none" } as const };
   return function MaskedInput({ ref, value, onInput, ...others }: ComponentProps<"input">) {
-    const [options] = useState(mask);
+    const [options] = useState(() => keepsEnd(typeof mask === "function" ? mask() : mask));
     const attach = useForkRef(useMaskito({ options }), ref);
     const [typed, setTyped] = useState<string>();
     const handleInput = (event: InputEvent<HTMLInputElement>) => {
@@ -90,7 +110,7 @@ export const MaskFigure = /* @__PURE__ */ masked({ mask: /^[\d.,-]*$/ }, "decima
 /** Chassis numbers are printed in capitals, but kept in small letters. */
 export const ChassiCodeMask = /* @__PURE__ */ masked(
   {
-    mask: /^[a-z\d-]{0,17}$/,
+    mask: /* @__PURE__ */ Array<RegExp>(17).fill(/[a-z\d-]/),
     preprocessors: [
       ({ elementState, data }) => ({
         elementState: { ...elementState, value: elementState.value.toLowerCase() },
