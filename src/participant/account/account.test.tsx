@@ -188,9 +188,13 @@ test("contact data are confirmed with the password", async () => {
   await type(/E-mail/, "marina@-loja.com");
   await confirm("lum");
   expect(await notice()).toBe("Verifique o e-mail digitado");
+  await type(/E-mail/, "marina@loja");
+  await type(/Telefone/, "1198765432");
+  await confirm("lum");
+  expect(await notice()).toBe("Verifique o número de telefone digitado");
   expect(requests("users/update-data")).toEqual([]);
 
-  await type(/E-mail/, "marina@loja");
+  await type(/Telefone/, "11987654321");
   await confirm("errada");
   expect(await notice()).toBe("A senha está incorreta.");
   await confirm("lumora123");

@@ -1,5 +1,6 @@
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
+import { digitsOf } from "shared/format/digitsOf";
 import { type ConsumerRewardGroup, consumerRewardGroupsStore } from "stores";
 
 const SHORTEST_ADDRESS = 4;
@@ -26,9 +27,15 @@ export class ConsumerReward {
     return this.group?.customInfo ?? [];
   }
 
+  get #isAddressed() {
+    const { sendTo, group } = this;
+    const isTypedPhone = group?.sendMethod === "MOBILE" && sendTo !== group.sendTo;
+    return isTypedPhone ? digitsOf(sendTo).length === 11 : sendTo.length >= SHORTEST_ADDRESS;
+  }
+
   /** What keeps it from being sent. */
   get problem() {
-    if (this.sendTo.length < SHORTEST_ADDRESS) return 'Preencha "Enviar para" corretamente';
+    if (!this.#isAddressed) return 'Preencha "Enviar para" corretamente';
     if (!this.item) return "Escolha o prêmio";
     const missing = this.customInfo.filter(({ key }) => !this.texts[key]).at(-1);
     return missing && `Preencha ${missing.label}`;

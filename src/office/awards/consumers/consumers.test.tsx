@@ -68,9 +68,12 @@ test("a prize is sent to a phone although the last one cannot be read, after a l
   await enter("master");
   await fail("GET consumer-requests", { status: 403 });
   open(routes, "/send");
-  await type(/^Enviar para/, "11999998888");
   await type(/^Protocolo/, "P-77");
   await user.click(await field("Crédito DORVA"));
+  await type(/^Enviar para/, "1199999888");
+  await press("Enviar prêmio");
+  await screen.findByText('Preencha "Enviar para" corretamente');
+  await type(/^Enviar para/, "11999998888");
   loseAnswer("consumer-reward-groups/create-request");
   await press("Enviar prêmio");
   await press("Enviar", await dialog());

@@ -4,6 +4,7 @@ import { PasswordField } from "components";
 import { Field, Input, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { digitsOf } from "shared/format/digitsOf";
 import { MaskDate } from "shared/format/MaskDate";
 import { MaskCPF, PhoneMaskInput } from "shared/format/masks";
 import { readDate } from "shared/format/typed";
@@ -51,7 +52,8 @@ export const MyDataScreen = observer(function MyDataScreen() {
     save(async () => {
       if (values.email === email && values.mobile === mobile && cpfVerified) refuse("Nenhum dado alterado");
       if (!EMAIL.test(values.email)) refuse("Verifique o e-mail digitado");
-      if (!values.mobile) refuse("Verifique o número de telefone digitado");
+      const isCutShort = changes.mobile && digitsOf(changes.mobile).length < 11;
+      if (!values.mobile || isCutShort) refuse("Verifique o número de telefone digitado");
       await usersStore.updateData({ ...values, testCpf });
       await reloadUser();
     });
