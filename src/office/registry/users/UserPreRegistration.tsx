@@ -43,7 +43,7 @@ export function UserPreRegistration() {
           fullWidth={false}
           sx={{ minWidth: 200, ml: "auto" }}
           busy={action.busy}
-          disabled={!realm || !digits || UserStore.adminLogin}
+          disabled={!realm || !digits || digits.length > 11 || UserStore.adminLogin}
         >
           Cadastrar Usuário
         </BusyButton>

@@ -50,8 +50,10 @@ test("only a vendor of the platform's realm lists everybody, and only some roles
 test("a pre-registration needs a digit, pads the CPF and tells of a duplicate", async () => {
   show("/add");
   await choose("Realm", "Vek Premia");
-  await type("CPF do usuário", "abc");
-  expect((await button("Cadastrar Usuário")).disabled).toBe(true);
+  for (const text of ["abc", "100.000.001-08 100.000.002-80"]) {
+    await type("CPF do usuário", text);
+    expect((await button("Cadastrar Usuário")).disabled).toBe(true);
+  }
   await type("CPF do usuário", "1.234{Enter}");
   expect(await notice()).toBe("Sucesso ao cadastrar o usuário!");
   expect((await lastRequest("users/register")).body).toMatchObject({ realm: "vek", cpf: "00000001234" });

@@ -1,6 +1,7 @@
 import { failureMessage } from "@trevon/core";
 import { action, observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
+import { digitsOf } from "shared/format/digitsOf";
 import { readNumber } from "shared/format/typed";
 import {
   type ManualPaymentLine,
@@ -32,8 +33,19 @@ const report = (values: string[]) =>
 /** Other apps know the same people by other ids. */
 const currentApp = () => vendorsStore.currentVendor?.realm;
 
+/**
+ * A typed CPF or CNPJ, which may lack the leading zeros that sheets drop. Two cells copied together are none: the
+ * backend would make a new person of them, who is then paid.
+ */
+function readDocument(isCpf: boolean, text: string) {
+  const number = /^\s*(\d[\d./\p{Pd}]*)\s*$/u.exec(text)?.[1];
+  return number && digitsOf(number).length <= (isCpf ? 11 : 14) ? number : null;
+}
+
 /** Many lookups run at once, so each takes its own answer and not the store's last one. */
-async function lookUp(isCpf: boolean, number: string, email = "", storeId = ""): Promise<Payee | null> {
+async function lookUp(isCpf: boolean, text: string, email = "", storeId = ""): Promise<Payee | null> {
+  const number = readDocument(isCpf, text);
+  if (!number) return null;
   const found = await (isCpf
     ? usersStore.exist(number, true, "username", email, storeId)
     : storesStore.exist(number, "cnpj"));
@@ -82,7 +94,8 @@ export class ManualLines {
     return [this.cpf, this.cnpj, this.value, this.description].some(Boolean);
   }
   get isComplete() {
-    return Boolean((this.cpf || this.cnpj) && this.#amount && this.description);
+    const number = readDocument(this.cpf !== "", this.cpf || this.cnpj);
+    return Boolean(number && this.#amount && this.description);
   }
 
   async addLine() {

@@ -143,13 +143,27 @@ test("a sheet of payments that was read cannot be confirmed again", async () => 
   expect((await button("Confirmar", await dialog())).disabled).toBe(true);
 });
 
+test.each([
+  ["cpf", "100.000.001-08 ", true],
+  ["cpf", "1108", true],
+  ["cpf", "1000000108\t5", false],
+  ["cpf", "10000000108 10000000280", false],
+  ["cpf", "11.222.333/0001-81", false],
+  ["cnpj", "11.222.333/0001-81", true],
+  ["cnpj", "11222333000181\t12,50", false],
+])("a line whose %s is %j is complete: %s", (name, text, isComplete) => {
+  const manual = new ManualLines();
+  manual.set({ [name]: text, value: "12,50", description: "Acerto" });
+  expect(manual.isComplete).toBe(isComplete);
+});
+
 test("pasted lines keep their own answers, and one report waits for the last of them", async () => {
   const manual = new ManualLines();
   await fail("POST users/exist");
   const release = hold("POST users/exist");
   manual.set({
     description: "Já digitada",
-    pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\nabc;1;Ninguém\n`,
+    pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\n11222333000181;1;Loja\n`,
   });
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   const onReport = vi.fn();
@@ -160,7 +174,7 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   expect(manual.pending).toBe(3);
   release();
   await done;
-  expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, abc.");
+  expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.");
   expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
