@@ -86,8 +86,9 @@ export default function ChipPicker<T>({
       }}
       renderValue={(items, getItemProps) =>
         items.map((item, index) => {
-          const { key, ...others } = getItemProps({ index });
-          return <Chip key={key} {...others} size={size} label={labelOf(item)} />;
+          // The toolkit's own key is the position: the next chip would take over the cross of a removed one.
+          const { key: _, ...others } = getItemProps({ index });
+          return <Chip key={keyOf(item)} {...others} size={size} label={labelOf(item)} />;
         })
       }
       renderInput={({ slotProps, ...params }) => (

@@ -43,6 +43,14 @@ test("collects texts, each once, and gives them back one by one", async () => {
   ]);
 });
 
+test("a double click on the cross of a chip takes that one alone", async () => {
+  const onChange = vi.fn();
+  render(<AutoComplete label="Cidade" suggestions={cities} onChange={onChange} />);
+  await userEvent.type(screen.getByRole("combobox"), "maria{Enter}rialto{Enter}gloria{Enter}");
+  await userEvent.dblClick(screen.getAllByTestId("CancelIcon")[0]!);
+  expect(onChange.mock.lastCall?.[0]).toEqual(["Rialto", "Glória"]);
+});
+
 test.each([
   ["bento", "form", "", ["São Bento"]],
   ["recife{Enter}", "form", "recife", []],

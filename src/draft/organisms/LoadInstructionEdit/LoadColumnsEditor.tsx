@@ -146,7 +146,13 @@ function Relation({ value: names, sheetColumns, onChange }: Props<string[]>) {
         onChoose={(name) => onChange([...names, name])}
       />
       {names.map((name, position) => (
-        <Chip key={position} label={name} title={name} onDelete={() => remove(name)} />
+        // A column may stand there twice.
+        <Chip
+          key={names.lastIndexOf(name) === position ? name : position}
+          label={name}
+          title={name}
+          onDelete={() => remove(name)}
+        />
       ))}
     </div>
   );

@@ -17,7 +17,7 @@ import {
   vendorsStore,
 } from "stores";
 import { FieldRow } from "../common/FieldRow";
-import { AudienceEdits } from "./AudienceEdits";
+import { AudienceEdits, kindOf } from "./AudienceEdits";
 import { AudienceFilterListItem } from "./AudienceFilterListItem";
 import { resolveFilter } from "./audienceFilterEditors";
 
@@ -97,7 +97,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             <List disablePadding>
               {audienceFilters.map((entry, position) => (
                 <AudienceFilterListItem
-                  key={position}
+                  key={entry.id ?? kindOf(entry)}
                   entry={entry}
                   menu={
                     edits.isAddedKind(entry)

@@ -1,6 +1,6 @@
 import DeleteIcon from "@mui/icons-material/DeleteOutlined";
 import { Table, TableBody, TableCell, TableContainer, TableHead, TableRow } from "@mui/material";
-import { RowButton } from "@trevon/core";
+import { keyOf, RowButton } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { memo } from "react";
 import { twoDecimals } from "shared/format/numbers";
@@ -27,8 +27,8 @@ export const ManualLinesTable = observer(function ManualLinesTable({ manual }: {
           </TableRow>
         </TableHead>
         <TableBody>
-          {manual.lines.map((line, i) => (
-            <Line key={i} line={line} onRemove={manual.remove} />
+          {manual.lines.map((line) => (
+            <Line key={keyOf(line)} line={line} onRemove={manual.remove} />
           ))}
         </TableBody>
       </Table>
@@ -52,12 +52,7 @@ const Line = memo(function Line({
       <TableCell align="right">{typeof value === "number" ? twoDecimals(value) : value}</TableCell>
       <TableCell>{description}</TableCell>
       <TableCell align="right">
-        {/* The second half of a double click would hit the line that has moved up. */}
-        <RowButton
-          label="Remover linha"
-          icon={DeleteIcon}
-          onClick={({ detail }) => detail < 2 && onRemove(line)}
-        />
+        <RowButton label="Remover linha" icon={DeleteIcon} onClick={() => onRemove(line)} />
       </TableCell>
     </TableRow>
   );

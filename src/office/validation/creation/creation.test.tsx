@@ -139,6 +139,9 @@ test("a sheet of payments that was read cannot be confirmed again", async () => 
   await press("Confirmar");
   expect(await notice()).toBe("CPF/CNPJ incorretos ou não identificados: 00000000000.");
   expect(await rows()).toHaveLength(5);
+  screen.getAllByRole("button", { name: "Remover linha" })[0]!.focus();
+  await user.keyboard("{Enter>3/}");
+  expect(await rows()).toHaveLength(4);
   await press("Adicionar múltiplas linhas - Arquivo");
   expect((await button("Confirmar", await dialog())).disabled).toBe(true);
 });
