@@ -1,4 +1,5 @@
 import { endLogin } from "@trevon/core";
+import { autorun } from "mobx";
 import { afterEach, expect, test, vi } from "vitest";
 import { lastingPeriod, Period, type PeriodOptions } from "./Period";
 
@@ -29,4 +30,25 @@ test("the next user does not find the month of the last one", () => {
   period.back();
   endLogin();
   expect(period.label).toBe("12/2018");
+});
+
+test("a month that nobody has chosen follows the calendar from visit to visit, but not on an open page", () => {
+  vi.setSystemTime(new Date(2026, 11, 30, 9));
+  const period = lastingPeriod();
+  const visit = () => autorun(() => period.date);
+  const leave = visit();
+  const { date } = period;
+  leave();
+
+  vi.setSystemTime(new Date(2026, 11, 31, 23, 50));
+  const leaveLate = visit();
+  expect(period.date).toBe(date);
+  vi.setSystemTime(new Date(2027, 0, 1, 8));
+  expect(period.date).toBe(date);
+  leaveLate();
+  expect(period.label).toBe("01/2027");
+
+  period.back();
+  vi.setSystemTime(new Date(2027, 1, 1, 8));
+  expect(period.label).toBe("12/2026");
 });

@@ -1,7 +1,7 @@
 import { whenLoginEnds } from "@trevon/core";
 import dayjs, { type Dayjs } from "dayjs";
 import utc from "dayjs/plugin/utc";
-import { action, observableRef } from "mobx";
+import { action, computed, observableRef } from "mobx";
 import { useState } from "react";
 
 dayjs.extend(utc);
@@ -31,10 +31,17 @@ export class Period {
     this.unit = options.unit ?? "month";
   }
 
+  /** What nobody has chosen follows the calendar from visit to visit: an open page that shows it keeps its own. */
+  @computed private get opening() {
+    const opening = read(this.options.opensAt ?? "now");
+    // Loads know the period by this moment, so a later visit within the period takes up the same one.
+    this.#opening = this.#opening?.isSame(opening, this.unit) ? this.#opening : opening;
+    return this.#opening;
+  }
+
   /** A moment within the period, in UTC. */
   get currentDate(): Dayjs {
-    this.#opening ??= read(this.options.opensAt ?? "now");
-    return this.chosen ?? this.#opening;
+    return this.chosen ?? this.opening;
   }
 
   /** `currentDate`, the first and the last millisecond as ISO texts: fit for filters and for dependencies. */
@@ -78,7 +85,6 @@ export class Period {
     this.chosen = date.isUTC() ? date : date.utc(true);
   });
   reset = action(() => {
-    this.#opening = undefined;
     this.chosen = null;
   });
 }
@@ -86,7 +92,7 @@ export class Period {
 /** A period that goes with its page. */
 export const usePeriod = (options?: PeriodOptions) => useState(() => new Period(options))[0];
 
-/** A period that outlives its page, but not the login. Call it once, beside the screen. */
+/** A period whose choice outlives its page, but not the login. Call it once, beside the screen. */
 export function lastingPeriod(options?: PeriodOptions) {
   const period = new Period(options);
   whenLoginEnds(period.reset);
