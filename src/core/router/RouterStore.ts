@@ -6,18 +6,23 @@ export interface Location {
   hash: string;
 }
 
-/** How many pages of ours lie behind this one: none where a link opened it. */
-const countBehind = (): number => window.history.state?.behind ?? 0;
+/** What the browser's history keeps beside an address. */
+interface Entry {
+  /** How many entries of ours lie behind it. */
+  behind: number;
+  /** The page of ours that it was opened from: none where a link opened it. */
+  from?: string;
+}
+
+const readEntry = (): Entry => window.history.state ?? { behind: 0 };
 
 /** The address of the page and the ways to move on from it. */
 export class Navigation {
   @observable accessor location: Location = this.#read();
 
-  /** Called in place of the browser's own way back, for a screen that has something to lose. */
-  overrideBack: (() => void) | null = null;
-  /** What closes the sheets that cover the screen, the one on top last. */
-  #sheets: (() => void)[] = [];
-  #behind = countBehind();
+  /** What the way back does in place of leaving the page, the newest last. */
+  #covers: (() => void)[] = [];
+  #entry = readEntry();
   /** Counts the pages opened so far: another one, or the same one for the second time. */
   visit = 0;
   /** The application itself is going back, which nothing holds up. */
@@ -25,20 +30,30 @@ export class Navigation {
 
   constructor() {
     window.addEventListener("popstate", () => {
-      const steps = this.#behind - countBehind();
-      const override = this.#isLeaving ? null : (this.#sheets.at(-1) ?? this.overrideBack);
-      if (!override || steps < 0) this.#follow();
+      const { behind, from } = this.#entry;
+      const steps = behind - readEntry().behind;
+      const override = this.#isLeaving ? null : this.#covers.at(-1);
       // The browser has gone back already: it returns first, then the screen decides.
-      else if (steps > 0) window.history.go(steps);
-      else override();
+      if (override && steps > 0) window.history.go(steps);
+      else if (override && steps === 0) override();
+      else if (steps > 0 && !from) this.#exit();
+      else this.#follow();
     });
   }
 
-  /** The browser's way back closes this sheet in place of leaving, until the returned function is called. */
-  cover(close: () => void) {
-    this.#sheets.push(close);
+  /**
+   * The browser's way back calls this in place of leaving, until the returned function is called: it closes the window
+   * that covers the page, or asks what becomes of the changes.
+   */
+  cover(goBack: () => void) {
+    // Where nothing of ours lies behind the page, the way back would leave the application before it is asked.
+    if (this.#entry.behind === 0) {
+      this.#entry = { behind: 1 };
+      window.history.pushState(this.#entry, "");
+    }
+    this.#covers.push(goBack);
     return () => {
-      this.#sheets = this.#sheets.filter((other) => other !== close);
+      this.#covers = this.#covers.filter((other) => other !== goBack);
     };
   }
 
@@ -46,11 +61,12 @@ export class Navigation {
     return this.location.pathname;
   }
 
-  push = (path: string) => this.#go("pushState", path, { behind: this.#behind + 1, from: this.pathname });
+  push = (path: string) =>
+    this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
-  goBack = () => (this.#behind > 0 ? this.#leave() : this.replace("/"));
+  goBack = () => (this.#entry.from ? this.#leave() : this.replace("/"));
   /** Leaves this page for good, without a second entry for a page that it was opened from. */
-  returnTo = (path: string) => (window.history.state?.from === path ? this.#leave() : this.replace(path));
+  returnTo = (path: string) => (this.#entry.from === path ? this.#leave() : this.replace(path));
 
   /** "/contact" becomes "/contact/new". */
   pushSubpage = (segment: string | number) => this.push(`${this.#path()}/${segment}`);
@@ -68,6 +84,14 @@ export class Navigation {
     window.history.back();
   }
 
+  /** Goes on out of the first page, whose second entry was only there for its windows. */
+  #exit() {
+    const { pathname, search, hash } = this.location;
+    // In a tab that began with this page nothing happens, and it stays until the next step back.
+    this.replace(pathname + search + hash);
+    window.history.back();
+  }
+
   #go(how: "pushState" | "replaceState", path: string, state: unknown) {
     // An address that begins with "//" would name another host.
     window.history[how](state, "", path.replace(/^\/*/, "/"));
@@ -76,7 +100,7 @@ export class Navigation {
 
   #follow() {
     this.#isLeaving = false;
-    this.#behind = countBehind();
+    this.#entry = readEntry();
     const location = this.#read();
     if (location.pathname !== this.pathname) this.visit++;
     runInAction(() => {

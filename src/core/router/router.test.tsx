@@ -40,6 +40,24 @@ test("a nested table continues behind the enclosing match and sees its parameter
   });
 });
 
+// Comes before the tests with routers of their own, which would go back as well.
+test("what covers the first page of a visit keeps the way back inside; uncovered, one step leads out", async () => {
+  window.history.replaceState(null, "", "/elsewhere");
+  window.history.pushState(null, "", "/quiz/45");
+  for (let time = 0; time < 2; time++) {
+    const goBack = vi.fn();
+    const uncover = RouterStore.cover(goBack);
+    window.history.back();
+    await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
+    expect(window.location.pathname).toBe("/quiz/45");
+    uncover();
+  }
+  RouterStore.goBack();
+  expect(RouterStore.pathname).toBe("/");
+  window.history.back();
+  await waitFor(() => expect(window.location.pathname).toBe("/elsewhere"));
+});
+
 test("sub-pages, with and without a final slash", () => {
   const router = new Navigation();
   const after = (start: string, move: () => void) => {
@@ -64,19 +82,6 @@ test("back leads to the page before, and to the start where a link opened the pa
   await waitFor(() => expect(router.pathname).toBe("/campaign/7"));
   router.goBack();
   expect(router.pathname).toBe("/");
-});
-
-test("a screen with something to lose decides about the phone's own way back", async () => {
-  window.history.replaceState(null, "", "/checklist");
-  const router = new Navigation();
-  router.push("/checklist/5/2");
-  router.overrideBack = vi.fn();
-  window.history.back();
-  await waitFor(() => expect(router.overrideBack).toHaveBeenCalledOnce());
-  expect(window.location.pathname).toBe("/checklist/5/2");
-  router.overrideBack = null;
-  window.history.back();
-  await waitFor(() => expect(router.pathname).toBe("/checklist"));
 });
 
 test("the phone's way back closes the sheet on top, then the next, and only then leaves", async () => {

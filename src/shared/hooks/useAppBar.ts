@@ -1,7 +1,7 @@
-import { useRouter } from "@trevon/core";
 import { runInAction } from "mobx";
 import { useLayoutEffect } from "react";
 import { type AppUiState, appStateStore } from "stores";
+import { useCover } from "./useCover";
 
 /** Puts something of the screen into the app bar, for as long as the screen stands. */
 export function useAppBar<Place extends "buttonBar" | "overrideBack">(
@@ -23,18 +23,10 @@ export function useAppBar<Place extends "buttonBar" | "overrideBack">(
  * window that lies on top.
  */
 export function useOverrideBack(goBack: (() => void) | null) {
-  const router = useRouter();
   useAppBar("overrideBack", goBack);
-  useLayoutEffect(() => {
-    router.overrideBack =
-      goBack &&
-      (() => {
-        const onTop = document.activeElement?.closest(".MuiModal-root");
-        if (!onTop) return goBack();
-        onTop.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }));
-      });
-    return () => {
-      router.overrideBack = null;
-    };
-  }, [goBack]);
+  useCover(goBack !== null, () => {
+    const onTop = document.activeElement?.closest(".MuiModal-root");
+    if (!onTop) return goBack?.();
+    onTop.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }));
+  });
 }
