@@ -1,4 +1,4 @@
-import { fireEvent } from "@testing-library/react";
+import { fireEvent, waitFor } from "@testing-library/react";
 import { draw, screen } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import Dialog from ".";
@@ -13,4 +13,18 @@ test.each([
   fireEvent.mouseDown(beside, { detail });
   fireEvent.click(beside, { detail });
   expect(onClose).toHaveBeenCalledTimes(times);
+});
+
+test("the phone's way back closes the small window on top, not the one beneath it", async () => {
+  vi.stubGlobal("innerWidth", 390);
+  const closeList = vi.fn();
+  const closeAmount = vi.fn();
+  draw(
+    <Dialog open title="Distribuição de saldo" onClose={closeList}>
+      <Dialog open title="Informe o valor" fullScreen={false} onClose={closeAmount} />
+    </Dialog>,
+  );
+  window.history.back();
+  await waitFor(() => expect(closeAmount).toHaveBeenCalledOnce());
+  expect(closeList).not.toHaveBeenCalled();
 });

@@ -79,7 +79,7 @@ function Window({
   // On a phone it is a page of its own, and is left like one.
   const isPage = Boolean(onClose) && fills && isSmall;
   const close = () => onClose?.({}, "escapeKeyDown");
-  useCover(open && isPage, close);
+  useCover(open && isSmall && Boolean(onClose), close);
   const closable = onClose && !shown.actions && !isPage;
   const contentId = `${id}content`;
   const naming = {

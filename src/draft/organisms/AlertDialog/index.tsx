@@ -17,7 +17,7 @@ export default function AlertDialog({ message, onClose, onConfirm, okButtonMessa
       role="alertdialog"
       fullScreen={false}
       {...others}
-      onClose={() => onClose?.()}
+      onClose={onClose && (() => onClose())}
       actions={
         <Button
           autoFocus
