@@ -1,9 +1,9 @@
 import { Box, Paper, RadioGroup, Stack, Typography } from "@mui/material";
-import { CpfFormatter, CurrencyFormatter, Form, messageOr, useRouter } from "@trevon/core";
+import { CpfFormatter, CurrencyFormatter, Form, messageOr, type TypedText, useRouter } from "@trevon/core";
 import { RestingFields } from "components";
 import { Input, Radio } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ChangeEvent, Fragment, type ReactNode, useState } from "react";
+import { Fragment, type ReactNode, useState } from "react";
 import { phoneText } from "shared/format/phoneText";
 import { useRequest } from "shared/hooks/useRequest";
 import { MaskCardCode, MaskCardExpiry, MaskCardNumber } from "shared/migration/masks";
@@ -40,8 +40,7 @@ export const ActivationPaymentScreen = observer(function ActivationPaymentScreen
   const field = (name: CardField) => ({
     value: card[name],
     sx: { "& label": { fontWeight: 700 } },
-    onChange: ({ target: { value } }: ChangeEvent<HTMLInputElement>) =>
-      setCard((before) => ({ ...before, [name]: value })),
+    onChange: ({ target: { value } }: TypedText) => setCard((before) => ({ ...before, [name]: value })),
   });
   const handleSubmit = () =>
     send(async () => {

@@ -4,7 +4,7 @@ export { ResourceLoader } from "./format/ResourceLoader";
 export { Form } from "./forms/Form";
 export { fieldsOf } from "./forms/fieldsOf";
 export { Listener } from "./forms/Listener";
-export { PlainTextField, type PlainTextFieldProps } from "./forms/PlainTextField";
+export { PlainTextField, type PlainTextFieldProps, type TypedText } from "./forms/PlainTextField";
 export { setupForm } from "./forms/setupForm";
 export { App } from "./frame/App";
 export { AwayNotices } from "./frame/AwayNotices";

@@ -7,13 +7,25 @@ import {
   OutlinedInput,
   type OutlinedInputProps,
 } from "@mui/material";
-import { type ComponentProps, type ComponentType, type ReactNode, useId } from "react";
+import { type ComponentProps, type ComponentType, type ReactNode, useId, useState } from "react";
 
 type Frame = Pick<FormControlProps, "className" | "disabled" | "error" | "required" | "size" | "sx">;
 
+/** What a text field tells of a change. */
+export interface TypedText {
+  target: { name: string; value: string };
+}
+
 export interface PlainTextFieldProps
   extends Frame,
-    Omit<OutlinedInputProps, keyof Frame | "classes" | "inputProps" | "notched" | "slots" | "slotProps"> {
+    Omit<
+      OutlinedInputProps,
+      keyof Frame | "classes" | "inputProps" | "notched" | "onChange" | "slots" | "slotProps"
+    > {
+  /** Gets a line without the blanks around it; a password keeps them. */
+  onChange?: (event: TypedText) => void;
+  /** For a text in which these blanks count, such as a pattern. */
+  keepsBlanks?: boolean;
   /** Under the field. */
   helperText?: ReactNode;
   /** Draws the field in place of the outlined input. */
@@ -39,6 +51,9 @@ export function PlainTextField({
   fullWidth = true,
   id: givenId,
   label,
+  value,
+  onChange,
+  keepsBlanks,
   helperText,
   slots,
   slotProps,
@@ -47,6 +62,15 @@ export function PlainTextField({
   const ownId = useId();
   const id = givenId ?? ownId;
   const Input = slots?.input ?? OutlinedInput;
+  const [typed, setTyped] = useState("");
+
+  const handleChange: OutlinedInputProps["onChange"] = ({ target }) => {
+    const { name, value: text } = target;
+    setTyped(text);
+    // Phone keyboards and copied texts bring blanks along, with which nothing is found.
+    const isCut = !keepsBlanks && target.matches("input:not([type=password])");
+    onChange?.({ target: { name, value: isCut ? text.trim() : text } });
+  };
   return (
     <FormControl {...{ className, disabled, error, required, size, sx, fullWidth }}>
       {label && (
@@ -60,6 +84,9 @@ export function PlainTextField({
         notched={slotProps?.inputLabel?.shrink}
         aria-describedby={helperText ? `${id}-text` : undefined}
         inputProps={slotProps?.htmlInput}
+        // The blank stays in sight: another word may follow.
+        value={value && value === typed.trim() ? typed : value}
+        onChange={handleChange}
         {...others}
         {...slotProps?.input}
       />

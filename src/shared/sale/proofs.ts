@@ -48,7 +48,7 @@ export const checkChassis: Check = ({ chassiCode = "" }) => ({ input: chassiCode
 export const checkGeneric =
   ({ regex, errorMessage }: CampaignOptions): Check =>
   ({ generic }) => {
-    if (!generic?.trim()) return REQUIRED;
+    if (!generic) return REQUIRED;
     const isWrong = regex && readPattern(regex)?.test(generic) === false;
     return isWrong ? { error: errorMessage || "Preencha os dados corretamente" } : { input: generic };
   };

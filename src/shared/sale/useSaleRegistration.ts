@@ -1,4 +1,4 @@
-import { UserStore, useRouter } from "@trevon/core";
+import { type TypedText, UserStore, useRouter } from "@trevon/core";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
 import { useRequest } from "../hooks/useRequest";
@@ -19,8 +19,6 @@ interface Options {
 }
 
 const now = () => new Date().toISOString();
-
-type Change = { target: { name: string; value: string } };
 
 /** One sale: what is typed for it, what is wrong with that, and its registration. */
 export function useSaleRegistration(campaignId: number, check: Check, { participation, inline }: Options) {
@@ -48,7 +46,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   const errorOf = (name: keyof SaleInputDetail) =>
     refusals > 0 && "error" in proof && (proof.field ?? name) === name ? proof.error : undefined;
 
-  const handleChangeDetail = ({ target: { name, value } }: Change) => {
+  const handleChangeDetail = ({ target: { name, value } }: TypedText) => {
     setRefusals(0);
     setDraft(({ saleDate = now(), inputDetail }) => ({
       saleDate,

@@ -19,6 +19,45 @@ test.each([
   expect(onChange).toHaveBeenCalledWith("São João", "reward");
 });
 
+function Name(props: { type?: "password"; multiline?: boolean; keepsBlanks?: boolean }) {
+  const [name, setName] = useState("");
+  return (
+    <>
+      <TextField {...props} label="Nome" value={name} onChange={setName} />
+      <output>{JSON.stringify(name)}</output>
+    </>
+  );
+}
+
+test("a line is reported without the blanks around it, which stay in sight while another word may follow", async () => {
+  const user = userEvent.setup();
+  render(<Name />);
+  const input = screen.getByLabelText<HTMLInputElement>("Nome");
+  const steps = [];
+  for (const keys of [" ", "Ana ", "Luz", " "]) {
+    await user.type(input, keys);
+    steps.push([input.value, JSON.parse(screen.getByRole("status").textContent)]);
+  }
+  expect(steps).toEqual([
+    ["", ""],
+    ["Ana ", "Ana"],
+    ["Ana Luz", "Ana Luz"],
+    ["Ana Luz ", "Ana Luz"],
+  ]);
+  await user.clear(input);
+  await user.paste("\u00a0ana@luz.com\t");
+  expect(screen.getByRole("status").textContent).toBe('"ana@luz.com"');
+});
+
+test.each([{ type: "password" } as const, { multiline: true }, { keepsBlanks: true }])(
+  "%o: blanks stay",
+  async (props) => {
+    render(<Name {...props} />);
+    await userEvent.type(screen.getByLabelText("Nome"), " a b ");
+    expect(screen.getByRole("status").textContent).toBe('" a b "');
+  },
+);
+
 function Price() {
   const [price, setPrice] = useState<string | number | null>(12.5);
   return (

@@ -118,6 +118,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
           <TextField
             label="Filtro de Descrição"
             size="small"
+            keepsBlanks
             className="wide"
             placeholder="busca parcial da descrição utilize % conforme 'like' do mysql"
             value={description}
@@ -131,6 +132,7 @@ export const KnownProductAliasEditor = observer(function KnownProductAliasEditor
               key={field}
               label={label}
               size="small"
+              keepsBlanks
               className="wide"
               placeholder={placeholder}
               value={rule[field]}

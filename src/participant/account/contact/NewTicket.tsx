@@ -1,9 +1,9 @@
 import PhotoCamera from "@mui/icons-material/PhotoCameraOutlined";
 import { Stack, Typography } from "@mui/material";
-import { type Load, type Model, ResourceLoader, UserStore, useRouter } from "@trevon/core";
+import { type Load, type Model, ResourceLoader, type TypedText, UserStore, useRouter } from "@trevon/core";
 import { Field, PhotoButton, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ChangeEvent, useState } from "react";
+import { useState } from "react";
 import type { Ticket } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { TicketCategoryDialog } from "./TicketCategoryDialog";
@@ -33,7 +33,7 @@ export const NewTicket = observer(function NewTicket({ ticket, categories }: Pro
   const field = (name: "subject" | "description") => ({
     name,
     value: ticket.g(name) ?? "",
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => ticket.set({ [name]: target.value }),
+    onChange: ({ target }: TypedText) => ticket.set({ [name]: target.value }),
   });
   return (
     <AccountForm

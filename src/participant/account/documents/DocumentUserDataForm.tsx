@@ -1,5 +1,5 @@
+import type { TypedText } from "@trevon/core";
 import { Field } from "draft";
-import type { ChangeEvent } from "react";
 import { MaskCPF } from "shared/format/masks";
 import type { DocumentPerson } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
@@ -16,7 +16,7 @@ export function DocumentUserDataForm({ userData, disable, handleUserData }: Prop
     name,
     value: userData[name],
     disabled: disable,
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => handleUserData({ [name]: target.value }),
+    onChange: ({ target }: TypedText) => handleUserData({ [name]: target.value }),
   });
   return (
     <AccountPage title="Documentos">

@@ -1,8 +1,8 @@
-import { detailsOf, UserStore } from "@trevon/core";
+import { detailsOf, type TypedText, UserStore } from "@trevon/core";
 import { AutoCompleteMobile, Field, useAction } from "draft";
 import { toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ChangeEvent, useState } from "react";
+import { useState } from "react";
 import { cepText } from "shared/format/cepText";
 import { digitsOf } from "shared/format/digitsOf";
 import { MaskCep } from "shared/format/masks";
@@ -36,7 +36,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
       alerts.tell({ title: "Atenção!", message: statusCode && statusCode < 500 ? "CEP inválido" : message });
     },
   });
-  const handleCep = ({ target }: ChangeEvent<HTMLInputElement>) => {
+  const handleCep = ({ target }: TypedText) => {
     lookup.handleCep(target.value);
     setFound(null);
     set({ postalCode: target.value, address: null, district: null });
@@ -44,7 +44,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
   const field = (name: "postalCode" | "address" | "addressNumber" | "addressDetail") => ({
     name,
     value: data[name] ?? "",
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => set({ [name]: target.value }),
+    onChange: ({ target }: TypedText) => set({ [name]: target.value }),
   });
   const lookedUp = (text?: string | null) => ({
     disabledLabel: lookup.busy ? "Buscando..." : text || defaultLabel,

@@ -1,7 +1,7 @@
 import { Alert } from "@mui/material";
-import { detailsOf, PasswordRule } from "@trevon/core";
+import { detailsOf, PasswordRule, type TypedText } from "@trevon/core";
 import { Field } from "draft";
-import { type ChangeEvent, useState } from "react";
+import { useState } from "react";
 import { reworded } from "shared/reworded";
 import { usersStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
@@ -28,7 +28,7 @@ export function ChangePasswordScreen() {
     type: "password",
     required: true,
     value: passwords[name],
-    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => {
+    onChange: ({ target }: TypedText) => {
       const typed = { ...passwords, [name]: target.value };
       setPasswords(typed);
       resolvePasswordCheck(typed);

@@ -49,7 +49,7 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
   showSelectManager = async () => {
     const { newStore, busy, walk } = this;
     if (!newStore || busy || walk.level) return;
-    if (isUnknown(newStore) ? !newStore.merchant.trim() : !newStore.merchant) {
+    if (!newStore.merchant) {
       return this.set({ message: "Informe a rede para atualizar sua loja." });
     }
     const hasManagers = RealmStore.currentRealm.useRoleInput && !isUnknown(newStore) && newStore.customStore;

@@ -70,7 +70,7 @@ export class RoleChange {
   };
 
   findStore = async () => {
-    if (!this.code.trim()) return this.showAlert(NO_CODE);
+    if (!this.code) return this.showAlert(NO_CODE);
     this.goTo("workPlaceResult");
     assign(this, { stores: [] });
     await this.#lookUp(this.realm, "workPlace", (store) => assign(this, { stores: [store] }));
@@ -78,7 +78,7 @@ export class RoleChange {
 
   addStore = async () => {
     if (this.busy) return;
-    if (!this.code.trim()) return this.showAlert(NO_CODE);
+    if (!this.code) return this.showAlert(NO_CODE);
     await this.#lookUp("SAP", "multipleWorkPlace", (store) => {
       if (this.stores.some(({ id }) => id === store.id))
         this.showAlert("Esse local de trabalho já foi adicionado");
@@ -102,7 +102,7 @@ export class RoleChange {
     const move = this.#moves;
     assign(this, { busy: true, alert: "" });
     try {
-      const store = await storesStore.customFind(this.code.trim(), method);
+      const store = await storesStore.customFind(this.code, method);
       if (move !== this.#moves) return;
       onFound(store);
       assign(this, { busy: false });
