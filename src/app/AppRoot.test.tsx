@@ -1,7 +1,18 @@
 import { cleanup, render } from "@testing-library/react";
 import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
-import { answer, fail, press, requests, screen, startBackend, type, user, within } from "sandbox/testing";
+import {
+  answer,
+  fail,
+  lastRequest,
+  press,
+  requests,
+  screen,
+  startBackend,
+  type,
+  user,
+  within,
+} from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AppRoot } from "./AppRoot";
 import { chooseRoot } from "./chooseRoot";
@@ -48,6 +59,13 @@ test("a wrong password leaves the form as it was, the right one leads inside unt
   await screen.findByText(/Marina Duarte/);
   UserStore.logout();
   await screen.findByLabelText("CPF");
+});
+
+test("a login name loses the blanks of a phone's keyboard, a password keeps its own", async () => {
+  answer("GET realms/current", { key: "codigo", customFlags: { loginType: "code" } });
+  open("/", "codigo");
+  await login("ana.luz ", "errada ", "Usuário");
+  expect((await lastRequest("POST users/login")).body).toEqual({ username: "ana.luz", password: "errada " });
 });
 
 test("a first access confirms the telephone, then chooses a password that keeps the rules", async () => {

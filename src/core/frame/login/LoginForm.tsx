@@ -69,6 +69,8 @@ export function LoginForm({
     if (inputs[0]) return inputs[0].focus();
 
     const fields = Object.fromEntries(new FormData(event.currentTarget)) as Record<string, string>;
+    // Phone keyboards and copied texts bring blanks along; in a password they may be meant.
+    for (const name in fields) if (name !== "password") fields[name] = fields[name]!.trim();
     // The backend knows a CPF by its digits.
     if (loginType === "cpf" && !loginMask) fields.username = fields.username?.replace(/\D/g, "") ?? "";
 
