@@ -1,5 +1,11 @@
 import Search from "@mui/icons-material/Search";
-import { Autocomplete, type AutocompleteProps, InputAdornment, TextField } from "@mui/material";
+import {
+  Autocomplete,
+  type AutocompleteProps,
+  createFilterOptions,
+  InputAdornment,
+  TextField,
+} from "@mui/material";
 import type { Id } from "@trevon/core";
 import type { HTMLAttributes, ReactNode, SyntheticEvent } from "react";
 import { makeStyles } from "tss-react/mui";
@@ -18,6 +24,8 @@ interface Props {
   /** Stands at the end of the search field. */
   action?: ReactNode;
 }
+
+const matching = createFilterOptions<Company>({ trim: true });
 
 const useStyles = makeStyles()((theme) => ({
   field: { padding: theme.spacing(1) },
@@ -43,6 +51,7 @@ export default function CompanyList({ companies, onChange, onClose, action }: Pr
       slots={slots}
       value={null}
       options={companies}
+      filterOptions={matching}
       groupBy={({ type }) => type}
       getOptionLabel={({ name }) => name}
       getOptionKey={({ type, id }) => type + id}

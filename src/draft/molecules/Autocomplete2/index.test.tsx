@@ -41,7 +41,7 @@ test("searches once the typing pauses, and leaves no trace in the query of the s
   render(
     <Autocomplete2 label="Empresa" Store={store} searchField={["company.name", "id"]} filter={filter} />,
   );
-  await user.type(screen.getByRole("combobox"), "ab");
+  await user.type(screen.getByRole("combobox"), "ab ");
   await pause();
   const anyField = [{ company: { name: { like: "%ab%" } } }, { id: { like: "%ab%" } }];
   expect(requests.map((request) => request.filter)).toEqual([

@@ -42,13 +42,13 @@ export function useRecordSearch({ store, searchField, limit = 20, filter, first,
       .join(" - ");
 
   const find = useEffectEvent(async (): Promise<Row[]> => {
-    const anyField = { or: search.fields.map((path) => contains(path, text)) };
+    const name = text.trim();
+    const anyField = { or: search.fields.map((path) => contains(path, name)) };
     const rows = await search.store
       .narrow()
       .where({ and: filter ? [anyField, filter] : [anyField] })
       .limit(search.limit)
       .all();
-    const name = text.trim();
     const isKnown = rows.some((row) => plainText(labelOf(row)) === plainText(name));
     return invent && name && !isKnown ? [...rows, invent(name)] : rows;
   });

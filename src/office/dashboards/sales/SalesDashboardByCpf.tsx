@@ -1,4 +1,4 @@
-import { Autocomplete, TextField } from "@mui/material";
+import { Autocomplete, createFilterOptions, TextField } from "@mui/material";
 import { useLoad } from "@trevon/core";
 import { AutoComplete } from "draft";
 import { observer } from "mobx-react-lite";
@@ -9,6 +9,8 @@ import { Tick } from "../common/SelectMany";
 import { SalesFrame } from "./SalesFrame";
 import { SalesByRegionChart } from "./salesCharts";
 import { type CompanyContext, useSalesFilters } from "./useSalesFilters";
+
+const matching = createFilterOptions<string>({ trim: true });
 
 export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company: CompanyContext) {
   const [cpfs, setCpfs] = useState<string[]>([]);
@@ -35,6 +37,7 @@ export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company
             size="small"
             limitTags={1}
             options={suggestions?.codigos ?? []}
+            filterOptions={matching}
             getOptionLabel={String}
             value={codigosLoja}
             onChange={(_, chosen) => setCodigosLoja(chosen)}
