@@ -50,3 +50,14 @@ test("an old phone sends a photo with a question", async () => {
   await page.locator("input[type=file]").setInputFiles(photo);
   await page.getByText("Toque na imagem para substituí-la").waitFor();
 });
+
+test("on a low screen the keyboard's way on shows the next field above the buttons", async () => {
+  const { page } = await open("phone", { viewport: { width: 390, height: 480 } });
+  await login(page, "100.000.001-08");
+  await page.goto("/my-account/my-bank-account");
+  await page.getByLabel("Agência*").focus();
+  await page.keyboard.press("Tab");
+  const field = await page.locator("input:focus").boundingBox();
+  const button = await page.getByRole("button", { name: "Salvar" }).boundingBox();
+  expect(field!.y + field!.height).toBeLessThan(button!.y);
+});

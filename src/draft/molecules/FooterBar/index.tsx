@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from "@mui/material";
+import { Button, type ButtonProps, GlobalStyles } from "@mui/material";
 import type { ReactNode } from "react";
 import { makeStyles } from "tss-react/mui";
 import BusyButton from "../BusyButton";
@@ -26,6 +26,9 @@ interface Props {
 }
 
 const HEIGHT = 70;
+
+/** The keyboard's "next" scrolls to fields that the bar would cover. */
+const room = <GlobalStyles styles={{ html: { scrollPaddingBottom: HEIGHT + 16 } }} />;
 
 const useStyles = makeStyles<{ withDrawer?: boolean }>()((theme, { withDrawer }) => ({
   footerSpacer: { flexShrink: 0, height: HEIGHT, pointerEvents: "none" },
@@ -73,6 +76,7 @@ export default function FooterBar({
   if (!onClick && !primaryButton && !secondaryButton) return null;
   return (
     <div className={classes.footerSpacer}>
+      {room}
       <div className={classes.footerBar}>
         {secondaryButton && (
           <Button variant="outlined" onClick={onSecondaryClick}>

@@ -38,11 +38,7 @@ export const AmountBox = observer(function AmountBox({ award, customValue, onCha
     (min && amount < min && `O valor mínimo para transação é R$ ${money(min)}`) ||
     (max && amount > max && `O valor máximo para transação é R$ ${money(max)}`);
   return (
-    <Stack
-      ref={reveal}
-      spacing={2}
-      sx={{ p: 2, scrollMarginBottom: 86, border: 1, borderColor: "divider", borderRadius: 1 }}
-    >
+    <Stack ref={reveal} spacing={2} sx={{ p: 2, border: 1, borderColor: "divider", borderRadius: 1 }}>
       <Input
         label="Valor em R$"
         placeholder="0"
