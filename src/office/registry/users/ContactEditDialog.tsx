@@ -13,7 +13,7 @@ interface Props {
 
 export function ContactEditDialog({ user, field, onClose }: Props) {
   const [value, setValue] = useState(String(user.g(field.name) ?? ""));
-  const { busy, errorMessage, send } = useRequest();
+  const { busy, isPressed, errorMessage, send } = useRequest();
   const handleSave = () => send(() => field.save(user, value), onClose);
   return (
     <ConfirmDialog
@@ -31,6 +31,7 @@ export function ContactEditDialog({ user, field, onClose }: Props) {
       <Form onSubmit={handleSave}>
         <TextField
           autoFocus
+          readOnly={isPressed}
           name={field.name}
           label={field.label}
           value={value}

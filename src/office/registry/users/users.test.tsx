@@ -90,7 +90,11 @@ test("contact fields are checked, and show a new value once it is accepted", asy
   expect(requests("PATCH users/160")).toHaveLength(1);
   await save("E-mail", "marina.alves@exemplo.com.br");
   await screen.findByText("O email inserido já está cadastrado");
+  const release = hold("PATCH users/160");
   await save("E-mail", "nova@intranet");
+  await user.keyboard(".br");
+  expect((await field("E-mail", await dialog())).value).toBe("nova@intranet");
+  release();
   await screen.findByText("nova@intranet");
 
   await user.click(screen.getByText(/^\(\d\d\)/));
