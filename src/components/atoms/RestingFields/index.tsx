@@ -10,12 +10,12 @@ export default function RestingFields({ rest, children }: Props) {
   const root = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement | null>(null);
 
-  // The browser takes the focus from what rests, and gives none back.
+  // The browser takes the focus from what rests, and gives none back. In a window, it goes to that meanwhile.
   useLayoutEffect(() => {
-    const { activeElement, body } = document;
+    const { activeElement } = document;
     if (rest && root.current?.contains(activeElement)) focused.current = activeElement as HTMLElement;
     if (rest) return;
-    if (activeElement === body) focused.current?.focus({ preventScroll: true });
+    if (activeElement?.contains(root.current)) focused.current?.focus({ preventScroll: true });
     focused.current = null;
   }, [rest]);
   return (

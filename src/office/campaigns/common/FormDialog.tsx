@@ -1,11 +1,14 @@
 import { Button, Stack } from "@mui/material";
 import { Form, UserStore } from "@trevon/core";
+import { RestingFields } from "components";
 import { BusyButton, Dialog } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useId } from "react";
 
 export interface FormDialogProps {
   busy?: boolean;
+  /** Its button was pressed; the fields rest meanwhile. */
+  isPressed?: boolean;
   onClose: () => void;
 }
 
@@ -27,6 +30,7 @@ export const FormDialog = observer(function FormDialog(props: Props) {
     confirmLabel = "Confirmar",
     disabled,
     busy,
+    isPressed = false,
     onConfirm,
     onClose,
     children,
@@ -53,9 +57,11 @@ export const FormDialog = observer(function FormDialog(props: Props) {
   return (
     <Dialog open fullWidth title={title} actions={actions} onClose={() => busy || onClose()}>
       <Form id={id} onSubmit={onConfirm}>
-        <Stack spacing={2} sx={{ pt: 1 }}>
-          {children}
-        </Stack>
+        <RestingFields rest={isPressed}>
+          <Stack spacing={2} sx={{ pt: 1 }}>
+            {children}
+          </Stack>
+        </RestingFields>
       </Form>
     </Dialog>
   );

@@ -179,6 +179,7 @@ function CloneDialog({ id, campaignStart, campaignEnd, onClose }: CloneProps) {
       <FormDialog
         title="Clonar campanha"
         busy={action.busy}
+        isPressed={action.isPressed}
         disabled={!start || !end}
         onConfirm={submitCampaignClone}
         onClose={onClose}

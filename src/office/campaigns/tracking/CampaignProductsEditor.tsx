@@ -77,6 +77,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
 
   const shared = {
     busy: request.busy,
+    isPressed: request.isPressed,
     onClose,
     onInvalidConfig: () => setOutcome({ message: INVALID_CONFIG, severity: "warning" }),
   };
@@ -158,6 +159,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       {dialog?.kind === "booster" && (
         <BoosterDialog
           busy={request.busy}
+          isPressed={request.isPressed}
           productCampaignIds={dialog.productCampaignIds}
           onClose={onClose}
           onConfirm={(booster) =>

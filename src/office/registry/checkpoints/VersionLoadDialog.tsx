@@ -91,6 +91,7 @@ export const VersionLoadDialog = observer(function VersionLoadDialog({
             id="change-description"
             label="Descrição"
             autoFocus
+            readOnly={action.isPressed}
             value={description}
             onChange={setDescription}
           />
