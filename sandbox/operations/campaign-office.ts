@@ -232,8 +232,6 @@ export default {
     }
   },
 
-  "GET test-users": ({ query, db }) =>
-    db.list("test-users", { ...query.filter, include: { user: { seller: "store" } } }),
   "POST test-users": ({ body, db }) => {
     const cpf = String(body?.cpf ?? "");
     const userId = body?.userId ?? db.by("users", "cpf", cpf)[0]?.id ?? fail(404, "Usuário não encontrado.");

@@ -908,4 +908,4 @@ export const productCampaignRewardDistributionsStore = new ProductCampaignReward
 export const rulesStore = new RuleCollection();
 export const quizzesStore = new QuizCollection();
 export const checklistsStore = new ChecklistCollection();
-export const testUsersStore = new TestUserCollection();
+export const testUsersStore = new TestUserCollection({ include: { user: { seller: "store" } } });
