@@ -58,7 +58,7 @@ const ratingFields = ratingFieldIds.split(",").map(Number);
 
 const awaitsRating = ({ status, custom_fields }: Ticket) =>
   status === "Resolvido" &&
-  !custom_fields?.some(({ id, value }) => ratingFields.includes(Number(id)) && value !== null);
+  !custom_fields?.some(({ id, value }) => ratingFields.includes(Number(id)) && value != null);
 
 /** The list gives way to the rating for as long as a resolved ticket has none. */
 function Tickets({ tickets }: { tickets: Ticket[] }) {

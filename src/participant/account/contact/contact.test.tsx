@@ -28,14 +28,14 @@ const bubbles = () => within(screen.getByRole("list", { name: "Mensagens" })).ge
 
 test("resolved tickets without a mark are rated one after another, then the list shows", async () => {
   await enter("seller");
-  const mark = (value: string | null) => [
+  const mark = (value?: string | null) => [
     { id: 360032282072, value },
     { id: 1, value: "x" },
   ];
   answer("GET tickets", [
     { id: 20570, status: "Resolvido", custom_fields: null },
     { id: 20571, status: "Resolvido", custom_fields: mark("Bom") },
-    { id: 20572, status: "Resolvido", custom_fields: mark(null) },
+    { id: 20572, status: "Resolvido", custom_fields: [...mark(null), ...mark()] },
     { id: 20573, status: "Aberto", custom_fields: [] },
   ]);
   visit();
