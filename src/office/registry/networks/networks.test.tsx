@@ -121,6 +121,12 @@ test("award links travel only with the app that they belong to", async () => {
   await screen.findByText("Você não tem permissão para editar o catálogo de premiação.");
 });
 
+test("a network is saved, too, where the service answers with nothing", async () => {
+  answer("PUT merchants/1", "");
+  open(routes, "/networks/1");
+  await save();
+});
+
 test("the last award of an app is taken away, also after an app without any was saved", async () => {
   await linkIn("vek");
   open(routes, "/networks/1");

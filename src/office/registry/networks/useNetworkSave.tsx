@@ -20,9 +20,9 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
           }
         : undefined,
       send: () => network.save(isCreation ? { vinculateStores: true } : null, { patch: false }),
-      success: ({ resumeStore }) => ({
+      success: (answer) => ({
         title,
-        message: <Report message={savedMessage(isCreation)} stores={resumeStore} />,
+        message: <Report message={savedMessage(isCreation)} stores={answer?.resumeStore} />,
       }),
       failure: (message) => ({
         title,

@@ -44,13 +44,12 @@ const Editor = observer(function Editor({
     action.run({
       send: async () => {
         product.set({ force });
-        const { id } = await product.save(null, { patch: false });
+        await product.save(null, { patch: false });
         // Should the reload fail, another save must not create the rule a second time.
         product.set({ selectedAliasId: null, selectedAlias: null });
         await reload();
-        return id;
       },
-      success: (id) => ({ title: "Atenção", message: `Produto ID ${id} atualizado com sucesso!` }),
+      success: { title: "Atenção", message: `Produto ID ${product.id} atualizado com sucesso!` },
       failure: { title: "Atenção" },
       onSuccess: () => setSaves(saves + 1),
     });
