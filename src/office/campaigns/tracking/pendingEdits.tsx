@@ -88,6 +88,9 @@ export function usePendingSave(handleUndo: () => void) {
       <AlertDialog {...failure} onClose={handleFailureClose} />
     </>
   );
-  const submit = (save: () => Promise<unknown>) => send(save, () => setOpenSnackbar(true));
+  const submit = (save: () => Promise<unknown>) => {
+    setOpenSnackbar(false);
+    return send(save, () => setOpenSnackbar(true));
+  };
   return { busy, outcome, submit };
 }

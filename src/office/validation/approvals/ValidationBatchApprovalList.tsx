@@ -45,6 +45,7 @@ function Approvals({ companyId }: { companyId: number }) {
     const { success, ...question } = DECISIONS[kind];
     const message = `${question.message}\n\nLote ${id} - ${description}`;
     setSummary(undefined);
+    setSuccessMessage("");
     action.run({
       question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question, message },
       send: () => validationBatchApprovalsStore.validateControl(id, kind),

@@ -18,7 +18,7 @@ import {
   within,
 } from "sandbox/testing";
 import { type ValidationBatch, validationBatchesStore } from "stores";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ApprovalRoutes } from "../approvals/ApprovalRoutes";
 import { batchRuns, RunOptions } from "./BatchRun";
 import { ValidationBatchRoutes } from "./ValidationBatchRoutes";
@@ -29,6 +29,7 @@ const routes = [
 ];
 
 beforeEach(() => enter("master", { company: "Aurik" }));
+afterEach(() => void vi.restoreAllMocks());
 
 const page: Partial<ValidationBatch>[] = [
   { id: 5, monthlyBudgetId: 1, key: "rede", sumCredit: 0 },
@@ -177,4 +178,22 @@ test.each([
     action,
   });
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(waiting - 1));
+});
+
+test("the success of one batch does not stand beside the failure of the next", async () => {
+  // The message would else go by itself.
+  const wait = setTimeout;
+  vi.spyOn(globalThis, "setTimeout").mockImplementation(((handler: () => void, delay: number) =>
+    delay === 5000 ? 0 : wait(handler, delay)) as typeof setTimeout);
+  open(routes, "/approvals");
+  const approve = async () => {
+    await user.click((await screen.findAllByRole("button", { name: "Aprovar" }))[0]!);
+    await press("Sim, aprovar lote");
+  };
+  await approve();
+  const success = await screen.findByText("Lote aprovado com sucesso!");
+  await fail("validation-batch-approves/validate-control", "Fora do ar");
+  await approve();
+  await screen.findByText("Fora do ar");
+  await waitFor(() => expect(success.isConnected).toBe(false));
 });
