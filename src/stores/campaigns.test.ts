@@ -1,10 +1,11 @@
+import dayjs from "dayjs";
 import { enter, fail } from "sandbox/testing";
 import { expect, test } from "vitest";
 import { campaignsStore, checklistsStore, quizzesStore } from "./index";
 
 test("shows no figures while others are loading, nor after a failure", async () => {
   await enter("master");
-  const today = new Date().toISOString();
+  const today = dayjs().utc(true).toISOString();
   await campaignsStore.overview(2, today);
   expect(campaignsStore.overviewResult?.totalSales).toBeGreaterThan(0);
   await fail("campaigns/overview");

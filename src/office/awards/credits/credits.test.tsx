@@ -75,7 +75,7 @@ test("a return outlives a refusal and lowers the figures, which the statement en
   await choose(/^Selecione o tipo/, "Devolução");
   expect(Number(readNumber((await field("Valor")).value))).toBe(available);
   await type("Valor", "1.299,90");
-  const today = new Date().toLocaleDateString("pt-BR", { timeZone: "UTC" });
+  const today = new Date().toLocaleDateString("pt-BR");
   for (const label of ["Criação", "Liberação"]) await type(label, today);
   await fail("payments/add-credit", "Fora do ar");
   expect(await confirm("Salvar")).toBe("Fora do ar");
