@@ -11,14 +11,12 @@ const results = "node_modules/.cache/results";
 const vitest = (name, options = "") =>
   `vitest run ${options} --reporter=default --reporter=json --outputFile.json=${results}/${name}.json`;
 
-// The journeys choose realms by address, which only builds for the sandbox allow.
-process.env.VITE_SANDBOX = "true";
-
 const steps = [
   ["Types", "tsc --noEmit"],
   ["Style", "biome check --error-on-warnings"],
   ["Unit tests", vitest("unit")],
-  ["Production build", "vite build --logLevel=warn"],
+  // It takes the settings of the sandbox: the journeys choose realms by address, which no other build allows.
+  ["Production build", "vite build --mode=development --logLevel=warn"],
   ["Browser journeys", vitest("journeys", "--config e2e/vitest.config.ts")],
 ];
 
