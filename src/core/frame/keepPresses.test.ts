@@ -22,3 +22,25 @@ test.each([
   fireEvent(at(ends), new MouseEvent(type, { bubbles: true, detail }));
   expect(heard).toBe(isHeard);
 });
+
+test.each([
+  ["where another button has come", 5, false],
+  ["on its neighbour", 40, true],
+])(
+  "the second of two quick taps %s, on a phone that reports each as a first one",
+  (_case, distance, isHeard) => {
+    document.body.innerHTML = `<button id="save"></button><button id="pay"></button>`;
+    const pay = document.querySelector("#pay")!;
+    let heard = false;
+    pay.addEventListener("click", () => (heard = true));
+    for (const [place, clientX] of [
+      [document.querySelector("#save")!, 100],
+      [pay, 100 + distance],
+    ] as const) {
+      fireEvent.pointerDown(place, { pointerType: "touch", clientX });
+      fireEvent.mouseDown(place, { detail: 1 });
+      fireEvent.click(place, { detail: 1 });
+    }
+    expect(heard).toBe(isHeard);
+  },
+);

@@ -2,20 +2,36 @@
 const controlAt = (target: Element) =>
   target.closest("label")?.control ?? target.closest("a, button, input, textarea, tr, [tabindex]") ?? target;
 
+/** Phones may report each tap as a first one: here the second is known by its time, in ms, and place, in pixels. */
+const isDoubleTap = (first: PointerEvent | undefined, second: PointerEvent) =>
+  second.pointerType === "touch" &&
+  first !== undefined &&
+  second.timeStamp - first.timeStamp < 400 &&
+  Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
+
 /**
  * A press counts for what it began on, and so does a double click. Meanwhile something else may have come to lie
  * there: a list over its field, a window, the next row.
  */
 export function keepPresses() {
   let pressed: Element | undefined;
+  let lastDown: PointerEvent | undefined;
+  let isTappedTwice = false;
   const check = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);
-    if (event.type === "mousedown" && event.detail < 2) pressed = control;
+    // Keys and scripts press too, with a detail of 0.
+    const isSecond = event.detail > 1 || (event.detail === 1 && isTappedTwice);
+    if (event.type === "mousedown" && !isSecond) pressed = control;
     // The toolkit chooses an option as soon as the button is released over it.
-    const isLate = event.detail > 1 || (event.type === "mouseup" && control.matches("[role=option]"));
+    const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
     if (!isLate || control === pressed) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   };
+  const countTaps = (event: PointerEvent) => {
+    isTappedTwice = isDoubleTap(lastDown, event);
+    lastDown = event;
+  };
+  window.addEventListener("pointerdown", countTaps, true);
   for (const type of ["mousedown", "mouseup", "click"] as const) window.addEventListener(type, check, true);
 }
