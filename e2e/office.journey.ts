@@ -66,7 +66,7 @@ test("the day that has the focus shows it in the next month of a calendar too", 
   expect(await page.evaluate(outline)).not.toBe("none");
 });
 
-test("a slow press only opens a select, and a double click only the page of its row", async () => {
+test("a slow press only opens a select, and a double click counts only for what it began on", async () => {
   const { page } = await open("desktop", { viewport: { width: 1366, height: 650 } });
   await login(page, "100.000.003-61");
   await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
@@ -82,4 +82,15 @@ test("a slow press only opens a select, and a double click only the page of its 
   await page.getByRole("button", { name: "Cancelar" }).dblclick({ delay: 60 });
   await page.getByRole("row").nth(3).waitFor();
   expect(new URL(page.url()).pathname).toBe("/manage/stores");
+
+  const files: string[] = [];
+  page.on("download", (file) => files.push(file.suggestedFilename()));
+  await page.goto("/dashboards/participation");
+  const openMenu = () => page.getByRole("button", { name: "Download Gráfico" }).first().click();
+  await openMenu();
+  await page.getByRole("menuitem", { name: "Download CSV" }).dblclick();
+  await openMenu();
+  await page.getByRole("menuitem", { name: "Download SVG" }).click();
+  await expect.poll(() => files).toContain("Total de acessos.svg");
+  expect(files).toHaveLength(2);
 });

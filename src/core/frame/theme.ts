@@ -111,6 +111,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
       // It is what the browser scrolls to when nothing is chosen, and lies at the foot of the field by itself.
       MuiSelect: { styleOverrides: { nativeInput: { height: "100%" } } },
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
+      // A second press must not reach the entries of a menu or the buttons of a window that is already closing.
+      MuiModal: { variants: [{ props: { open: false }, style: { pointerEvents: "none" } }] },
       MuiCssBaseline: {
         styleOverrides: {
           // The browser scrolls to a field that is missing, and the header lies over the page.

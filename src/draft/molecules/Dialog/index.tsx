@@ -96,8 +96,7 @@ function Window({
       onClose={(event, reason) => {
         if (reason !== "backdropClick" || !disableBackdropClick) onClose?.(event, reason);
       }}
-      // A second press must not reach the buttons of a window that is already closing.
-      style={{ ...area, ...style, ...(!open && { pointerEvents: "none" }) }}
+      style={{ ...area, ...style }}
       slotProps={{
         ...slotProps,
         paper: { className: fills ? classes.fullScreen : classes.floating, ...naming, ...slotProps?.paper },

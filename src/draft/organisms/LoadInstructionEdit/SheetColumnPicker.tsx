@@ -13,9 +13,8 @@ interface Props {
 export function SheetColumnPicker({ label, icon = Add, sheetColumns, onChoose }: Props) {
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const choose = (column: string) => {
-    // The menu takes a moment to fade, and a second click would still reach it.
-    if (anchor) onChoose(column);
     setAnchor(null);
+    onChoose(column);
   };
   return (
     <>
