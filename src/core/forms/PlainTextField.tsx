@@ -37,6 +37,17 @@ export interface PlainTextFieldProps
   };
 }
 
+/** Lets in as much of what was just typed as there is room for. */
+function fit(input: HTMLInputElement | HTMLTextAreaElement, room: number, read: (text: string) => string) {
+  const { value, selectionEnd } = input;
+  const end = selectionEnd ?? value.length;
+  let start = end;
+  while (start > 0 && read(value.slice(0, start) + value.slice(end)).length > room) start--;
+  if (start === end) return;
+  input.value = value.slice(0, start) + value.slice(end);
+  input.setSelectionRange(start, start);
+}
+
 /**
  * Takes the properties of the toolkit's text field, but not the choice lists and the looks that come with
  * it: every first visit would load them for nothing.
@@ -63,13 +74,17 @@ export function PlainTextField({
   const id = givenId ?? ownId;
   const Input = slots?.input ?? OutlinedInput;
   const [typed, setTyped] = useState("");
+  // The browser would count the blanks around a copied number, and cut off its last digit.
+  const { maxLength = Infinity, ...htmlInput } = slotProps?.htmlInput ?? {};
 
   const handleChange: OutlinedInputProps["onChange"] = ({ target }) => {
-    const { name, value: text } = target;
-    setTyped(text);
     // Phone keyboards and copied texts bring blanks along, with which nothing is found.
     const isCut = !keepsBlanks && target.matches("input:not([type=password])");
-    onChange?.({ target: { name, value: isCut ? text.trim() : text } });
+    const read = (text: string) => (isCut ? text.trim() : text);
+    // A longer text that is stored already can be edited.
+    fit(target, Math.max(maxLength, String(value ?? "").length), read);
+    setTyped(target.value);
+    onChange?.({ target: { name: target.name, value: read(target.value) } });
   };
   return (
     <FormControl {...{ className, disabled, error, required, size, sx, fullWidth }}>
@@ -83,7 +98,7 @@ export function PlainTextField({
         label={label}
         notched={slotProps?.inputLabel?.shrink}
         aria-describedby={helperText ? `${id}-text` : undefined}
-        inputProps={slotProps?.htmlInput}
+        inputProps={htmlInput}
         // The blank stays in sight: another word may follow.
         value={value && value === typed.trim() ? typed : value}
         onChange={handleChange}

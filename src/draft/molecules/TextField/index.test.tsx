@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import TextField from ".";
+import type { OfficeFieldProps } from "./OfficeField";
 
 afterEach(cleanup);
 
@@ -19,7 +20,9 @@ test.each([
   expect(onChange).toHaveBeenCalledWith("São João", "reward");
 });
 
-function Name(props: { type?: "password"; multiline?: boolean; keepsBlanks?: boolean }) {
+type Options = Pick<OfficeFieldProps, "multiline" | "keepsBlanks" | "slotProps"> & { type?: "password" };
+
+function Name(props: Options) {
   const [name, setName] = useState("");
   return (
     <>
@@ -47,6 +50,18 @@ test("a line is reported without the blanks around it, which stay in sight while
   await user.clear(input);
   await user.paste("\u00a0ana@luz.com\t");
   expect(screen.getByRole("status").textContent).toBe('"ana@luz.com"');
+});
+
+test("a copied number keeps its last digit where it fills the field, and no further one gets in", async () => {
+  const user = userEvent.setup();
+  render(<Name slotProps={{ htmlInput: { maxLength: 11 } }} />);
+  const input = screen.getByLabelText<HTMLInputElement>("Nome");
+  await user.click(input);
+  await user.paste(" 12345678901 ");
+  const reported = () => screen.getByRole("status").textContent;
+  expect(reported()).toBe('"12345678901"');
+  await user.type(input, "5", { initialSelectionStart: 3, initialSelectionEnd: 3 });
+  expect([reported(), input.selectionStart]).toEqual(['"12345678901"', 3]);
 });
 
 test.each([{ type: "password" } as const, { multiline: true }, { keepsBlanks: true }])(
