@@ -24,7 +24,7 @@ export interface PlainTextFieldProps
     > {
   /** Gets a line without the blanks around it; a password keeps them. */
   onChange?: (event: TypedText) => void;
-  /** For a text in which these blanks count, such as a pattern. */
+  /** For a text in which these blanks count: a pattern, or a unit such as " un.". */
   keepsBlanks?: boolean;
   /** Under the field. */
   helperText?: ReactNode;

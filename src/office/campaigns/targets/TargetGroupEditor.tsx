@@ -89,11 +89,13 @@ const TargetGroupForm = observer(function TargetGroupForm({
             <TextField type="number" label="Priority" {...edits.field(group, "priority")} />
             <TextField
               label="Prefixo"
+              keepsBlanks
               placeholder="Digite o prefix do TargetGroup"
               {...edits.field(group, "prefix")}
             />
             <TextField
               label="Sulfixo"
+              keepsBlanks
               placeholder="Digite o sufix do TargetGroup"
               {...edits.field(group, "sufix")}
             />

@@ -35,6 +35,7 @@ test("only the changed records of a group are saved, and a refused one again", a
   const show = () => open([{ path: "/groups", component: TargetGroupRoutes }], `/groups/${group!.id}`);
   const page = show();
   await type("Elegibilidade", "12");
+  await type("Sulfixo", " TVs");
   await choose("Categoria", "LOJA");
   await fail("PUT product-targets/*", "Fora do ar");
   await press("Salvar Configurações");
@@ -42,6 +43,7 @@ test("only the changed records of a group are saved, and a refused one again", a
   await press("Salvar Configurações");
   await press("Salvar Configurações");
   expect(saved()).toEqual(["target-groups", "product-targets", "product-targets"]);
+  expect(requests("PUT target-groups/*")[0]!.body.sufix).toBe(" TVs");
 
   page.unmount();
   show();
