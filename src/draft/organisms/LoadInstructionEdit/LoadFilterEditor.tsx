@@ -31,6 +31,8 @@ export function LoadFilterEditor({ filter, sheetColumns, onChange }: Props) {
         size="small"
         label="Valor"
         name="value"
+        // The cells of a sheet may end with blanks.
+        keepsBlanks
         value={String(filter.value ?? "")}
         onChange={change}
       />

@@ -97,8 +97,9 @@ test("columns of each kind and a filter are asked for until complete, outlive a 
   expect(values(/Nome da coluna/)).toEqual(["cpf", "detalhe"]);
 });
 
-test("names merge only once they are typed to their end; 0 and null stay what they are", async () => {
-  await begin({ id: 3, data: { columns: { cpf: 0, vazia: null, loja: 7, outra: "a" } } });
+test("names merge only once they are typed to their end; 0, null and the blanks of a filter stay what they are", async () => {
+  const filter = { column: "status", operator: "=", value: "" };
+  await begin({ id: 3, data: { columns: { cpf: 0, vazia: null, loja: 7, outra: "a" } }, filter });
   expect(values("Texto")).toEqual(["0", "", "7", "a"]);
   const last = screen.getAllByLabelText(/Nome da coluna/)[3]!;
   await user.clear(last);
@@ -109,8 +110,10 @@ test("names merge only once they are typed to their end; 0 and null stay what th
   await user.clear(last);
   await user.type(last, "loja{Tab}");
   expect(values("Texto")).toEqual(["0", "", "a"]);
+  await type("Valor", "PAGO  ");
   await press("Atualizar");
   expect((await saved()).data.columns).toEqual({ cpf: 0, vazia: null, loja: "a" });
+  expect((await saved()).filter.value).toBe("PAGO  ");
 });
 
 test("a strict caller is shown a warning at once, and cannot save a tab that could not be read", async () => {
