@@ -55,6 +55,8 @@ export const RedemptionDialogs = observer(function RedemptionDialogs({
           autoFocus
           autoComplete="current-password"
           placeholder="*******"
+          // The exchange goes out with it later on.
+          readOnly={step === "checking"}
           value={redemption.exchange.g("password") ?? ""}
           errorText={redemption.passwordMessage}
           onChange={({ target }) => redemption.handlePassword(target.value)}

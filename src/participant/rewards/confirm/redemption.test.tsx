@@ -288,7 +288,9 @@ test("where the realm asks for a code, nothing is sent before the right one", as
   await openAward(awards.email);
   await confirm("errada");
   await screen.findByText("Digite sua senha corretamente.");
-  await type("Senha", "lumora123{Enter}");
+  const checked = hold("users/check-password");
+  await type("Senha", "lumora123{Enter}9");
+  checked();
   await type("Código", "111111{Enter}");
   await screen.findByText("Código incorreto. Confira o SMS e tente novamente.");
   expect([requests("users/send-sms").length, requests(REDEEM).length]).toEqual([1, 0]);
@@ -296,7 +298,7 @@ test("where the realm asks for a code, nothing is sent before the right one", as
   await type("Código", "123456{Enter}{Enter}");
   release();
   await success();
-  expect(requests(REDEEM)).toHaveLength(1);
+  expect(requests(REDEEM).map(({ body }) => body.password)).toEqual(["lumora123"]);
 });
 
 test("someone without a mobile number is told why there is no code", async () => {
