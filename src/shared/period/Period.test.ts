@@ -49,6 +49,11 @@ test("a month that nobody has chosen follows the calendar from visit to visit, b
   expect(period.label).toBe("01/2027");
 
   period.back();
+  period.next();
   vi.setSystemTime(new Date(2027, 1, 1, 8));
-  expect(period.label).toBe("12/2026");
+  expect(period.label).toBe("02/2027");
+
+  period.back();
+  vi.setSystemTime(new Date(2027, 2, 1, 8));
+  expect(period.label).toBe("01/2027");
 });

@@ -82,7 +82,9 @@ export class Period {
     if (this.hasNext) this.show(this.currentDate.add(1, this.unit));
   };
   show = action((date: Dayjs) => {
-    this.chosen = date.isUTC() ? date : date.utc(true);
+    const moment = date.isUTC() ? date : date.utc(true);
+    // Who looks back a month and returns has chosen none, and does not expect this one to stay for good.
+    this.chosen = moment.isSame(this.opening, this.unit) ? null : moment;
   });
   reset = action(() => {
     this.chosen = null;
