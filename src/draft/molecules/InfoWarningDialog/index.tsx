@@ -1,5 +1,6 @@
 import { Button, type ButtonProps, Popover, type PopoverProps } from "@mui/material";
 import { type ReactNode, useState } from "react";
+import { useCover } from "shared/hooks/useCover";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
@@ -25,6 +26,7 @@ const useStyles = makeStyles()((theme) => ({
 export default function InfoWarningDialog({ label, children, button, popover }: Props) {
   const { classes, cx } = useStyles();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  useCover(anchor !== null, () => setAnchor(null));
   return (
     <>
       <Button

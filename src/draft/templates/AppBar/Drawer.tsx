@@ -4,6 +4,7 @@ import lazyPiece from "draft/molecules/lazyPiece";
 import User from "draft/organisms/User";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { useCover } from "shared/hooks/useCover";
 import { storesStore, userScoresStore } from "stores";
 import { DrawerMenuItem } from "./DrawerMenuItem";
 import type { MenuEntry } from "./mainMenu";
@@ -22,6 +23,7 @@ interface Props {
 }
 
 export default function Drawer({ menu, permanent, className, ...state }: Props) {
+  useCover(state.open && !permanent, state.onClose);
   return (
     <SwipeableDrawer
       {...state}

@@ -14,8 +14,10 @@ import {
   within,
 } from "sandbox/testing";
 import { appStateStore, checklistsStore, salesStore, userScoresStore } from "stores";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import AppBar from ".";
+
+afterEach(() => vi.unstubAllGlobals());
 
 async function open(path: string, { account = "seller", realm = "lumora" } = {}) {
   await enter(account, { realm });
@@ -55,6 +57,16 @@ test("the menu leads to the main pages, the arrow back from all others", async (
   runInAction(() => Object.assign(appStateStore, { overrideBack: null }));
   await press("Voltar");
   await waitFor(() => expect(RouterStore.pathname).not.toBe("/campaign/5"));
+});
+
+test("the phone's way back closes the menu, and the page stays", async () => {
+  vi.stubGlobal("innerWidth", 390);
+  await (await open("/history"))();
+  await press("Menu");
+  await screen.findByRole("navigation");
+  window.history.back();
+  await waitFor(() => expect(screen.queryByRole("navigation")).toBeNull());
+  expect(title()).toBe("Histórico");
 });
 
 test("the balance beside a wide page is brought up to date with each page", async () => {

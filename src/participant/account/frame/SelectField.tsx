@@ -1,5 +1,6 @@
 import { InputBase, MenuItem, Select } from "@mui/material";
-import { useId } from "react";
+import { useId, useState } from "react";
+import { useCover } from "shared/hooks/useCover";
 import { makeStyles } from "tss-react/mui";
 
 /** A value with its label, or a text that is both. */
@@ -32,6 +33,8 @@ const useStyles = makeStyles()(({ palette, shape }) => ({
 export function SelectField({ label, value, options, ...others }: Props) {
   const { classes } = useStyles();
   const id = useId();
+  const [open, setOpen] = useState(false);
+  useCover(open, () => setOpen(false));
   const pairs = options.map((option) => (typeof option === "string" ? [option, option] : option));
   // What was stored before the list had its present form still shows.
   if (value && !pairs.some(([known]) => known === value)) pairs.push([value, value]);
@@ -43,6 +46,9 @@ export function SelectField({ label, value, options, ...others }: Props) {
       <Select
         {...others}
         fullWidth
+        open={open}
+        onOpen={() => setOpen(true)}
+        onClose={() => setOpen(false)}
         labelId={id}
         value={value}
         input={<InputBase className={classes.field} />}
