@@ -19,7 +19,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { campaignsStore, usersStore } from "stores";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { MyAccountRoutes } from "./MyAccountRoutes";
 import { pisValid } from "./personal/pis";
 
@@ -105,6 +105,22 @@ test("without a CPF the bank page leads to the contact data, and the way back ou
   await field("CPF");
   RouterStore.goBack();
   await button("Desconectar da conta");
+});
+
+test("the phone's way back closes an open list, and does what follows the message of a save", async () => {
+  vi.stubGlobal("innerWidth", 390);
+  await enter("seller");
+  visit("personal-data");
+  await type("Nome do pai", "José Alves");
+  await user.click(await screen.findByRole("combobox", { name: /Estado civil/ }));
+  await screen.findByRole("listbox");
+  window.history.back();
+  await waitFor(() => expect(screen.queryByRole("listbox")).toBeNull());
+  await press("Salvar");
+  await screen.findByText("Suas informações foram alteradas com sucesso");
+  expect((await saved()).fatherName).toBe("José Alves");
+  window.history.back();
+  await screen.findByText("Início");
 });
 
 test("an administrative login changes nothing", async () => {

@@ -27,6 +27,8 @@ export interface Props extends Omit<DialogProps, "title" | "content"> {
   disableBackdropClick?: boolean;
   /** Name of the close button, which stands in for missing actions. */
   closeLabel?: string;
+  /** What the phone's way back does, in place of `onClose`. */
+  onBack?: () => void;
 }
 
 const useStyles = makeStyles()((theme) => ({
@@ -64,6 +66,7 @@ function Window({
   disableBackdropClick,
   closeLabel = "Fechar",
   onClose,
+  onBack,
   role,
   slotProps,
   style,
@@ -79,7 +82,7 @@ function Window({
   // On a phone it is a page of its own, and is left like one.
   const isPage = Boolean(onClose) && fills && isSmall;
   const close = () => onClose?.({}, "escapeKeyDown");
-  useCover(open && isSmall && Boolean(onClose), close);
+  useCover(open && isSmall && Boolean(onBack ?? onClose), onBack ?? close);
   const closable = onClose && !shown.actions && !isPage;
   const contentId = `${id}content`;
   const naming = {

@@ -48,6 +48,7 @@ export default function QuizEnd({
       failed={failed}
       icon={icon && (changeIcon ?? true)}
       actions={status ? undefined : buttons}
+      onClick={onClick}
     >
       {children}
     </SuccessMessage>

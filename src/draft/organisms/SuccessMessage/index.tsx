@@ -58,6 +58,8 @@ export default function SuccessMessage({
           {messageButton}
         </Button>
       }
+      // Neither Escape nor a press beside it dismisses what has not been read.
+      onBack={onClick}
       {...others}
       open={open}
       contentClass={classes.content}
