@@ -62,6 +62,7 @@ test("a CEP brings its address and leaves the store's own data; thin rows never 
   expect(requests("PUT stores/*")).toEqual([]);
   release();
   await screen.findByDisplayValue("Rua Nova");
+  await user.type(await field("CEP"), "5", { initialSelectionStart: 3, initialSelectionEnd: 3 });
   expect(requests("custom/postal-code").map(({ query }) => String(query.postalCode))).toEqual(["20040020"]);
   await press("Salvar");
   expect(await notice()).toBe(`Id da loja: ${id}!`);

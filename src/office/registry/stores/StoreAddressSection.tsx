@@ -4,13 +4,16 @@ import { FormSection } from "components";
 import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { digitsOf } from "shared/format/digitsOf";
+import { digits, masked } from "shared/format/masks";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import { useRefusal } from "shared/hooks/useRefusal";
 import type { ContactData, StoreModel } from "stores";
 import { fieldsOfSection, type WorkingRecordProps } from "../sectionFields";
 
 const READ_ONLY = { slotProps: { input: { readOnly: true, sx: { bgcolor: "grey.100" } } } };
+
+/** As stores keep it, without the hyphen. */
+const MaskCepDigits = masked(digits("########"));
 
 /** The address that a CEP brings; nothing of the former street stays, and all that is the store's own. */
 function withAddress(held: Partial<ContactData> | null | undefined, found: Partial<ContactData>) {
@@ -35,12 +38,9 @@ export const StoreAddressSection = observer(function StoreAddressSection(
 
   const postalCode = field("contactData.postalCode");
   const handlePostalCode = (text: string) => {
-    // A pasted code brings its hyphen along.
-    const digits = digitsOf(text).slice(0, 8);
-    if (digits === postalCode.value) return;
-    postalCode.onChange(digits);
+    postalCode.onChange(text);
     setFailure("");
-    setIsPartial(!handleCep(digits) && digits !== "");
+    setIsPartial(!handleCep(text) && text !== "");
   };
 
   return (
@@ -50,6 +50,7 @@ export const StoreAddressSection = observer(function StoreAddressSection(
         placeholder="Digite o CEP e clique em buscar"
         sx={{ maxWidth: 320 }}
         inputRef={input}
+        mask={MaskCepDigits}
         value={postalCode.value}
         onChange={handlePostalCode}
         error={failure !== ""}
