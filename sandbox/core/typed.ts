@@ -4,6 +4,6 @@ import type { Row } from "./filter.ts";
 export function withNumbers<R extends Row>(record: R, ...fields: string[]): R {
   const numbers = fields
     .filter((field) => typeof record[field] === "string")
-    .map((field) => [field, record[field].trim() === "" ? null : Number(record[field].replace(",", "."))]);
+    .map((field) => [field, record[field].trim() === "" ? null : Number(record[field])]);
   return { ...record, ...Object.fromEntries(numbers) };
 }

@@ -149,7 +149,7 @@ const DetailForm = observer(function DetailForm({ distribution }: { distribution
             ))}
           </Select>
           <TextField type="number" label="Premiação" {...field("reward")} />
-          <TextField label="Rate" {...field("rate")} />
+          <TextField type="number" label="Rate" {...field("rate")} />
           <TextField label="Configuração (JSON)" {...field("targetConfig")} />
         </FieldRow>
       </Box>

@@ -175,16 +175,21 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   const [, manager] = await rows();
   await choose("Selecione um alvo para distribuição", "Varejo");
   await type("Configuração (JSON)", '{{"level":3}');
+  await type("Rate", "1,5");
   await type("Premiação", "2,5{Enter}");
   await user.click(screen.getAllByRole("button", { name: "Remover" })[0]!);
   workFor("Brantel");
   await press("Criar Distribuição");
   const { body } = await lastRequest("PUT reward-distributions/1");
   expect(body.companyId).toBe(2);
-  expect(body.rewardDistributionDetails[1]).toMatchObject({ reward: "2.5", targetConfig: '{"level":3}' });
+  expect(body.rewardDistributionDetails[1]).toMatchObject({
+    reward: "2.5",
+    rate: "1.5",
+    targetConfig: '{"level":3}',
+  });
 
   await waitFor(async () =>
-    expect(await rows()).toEqual([manager, ["4 - Varejo", "2,5", "", '{"level":3}', ""]]),
+    expect(await rows()).toEqual([manager, ["4 - Varejo", "2,5", "1,5", '{"level":3}', ""]]),
   );
   await type("Nome", "Outra");
   await press("Criar Distribuição");
