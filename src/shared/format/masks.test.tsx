@@ -52,6 +52,8 @@ test.each([
   ["pasted", MaskNumber, "R$ 1.234,50", "1.234,50"],
   ["pasted", MaskNumber, "1234.5", "1.234,5"],
   ["pasted", MaskNumber, "12,500.00", "12.500,00"],
+  ["typed", MaskWhole, "1.250,00", "1250"],
+  ["typed", MaskWhole, "150,00{Backspace}5", "155"],
   ["pasted", MaskWhole, "1.250,00", "1250"],
   ["pasted", MaskWhole, "12,500.00", "12500"],
   ["pasted", MaskWhole, "169.99", "169"],
