@@ -50,7 +50,8 @@ export class AudienceEdits {
     const { value } = this.working;
     if (typeof value !== "string") return value;
     // A pasted column has a value in each line, and ends with a line break.
-    return value.split(/[,\t\n]/).filter((piece) => piece.trim());
+    const pieces = value.split(/[,\t\n]/);
+    return pieces.map((piece) => piece.trim()).filter(Boolean);
   }
 
   isAddedKind(entry: AudienceFilter) {

@@ -52,7 +52,7 @@ test("an edited filter replaces itself, a new one the saved one of its kind", ()
   expect(ids(edits.audienceFilters)).toEqual([1, 2, undefined]);
   expect(edits.audienceFilters[2]).toEqual({
     filterKey: "CPF",
-    value: '["1"," 2","3"]',
+    value: '["1","2","3"]',
     negative: false,
     index: 2,
   });
