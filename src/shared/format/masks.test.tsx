@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import MaskNumber from "components/atoms/MaskNumber";
 import { type ComponentType, useState } from "react";
+import { MaskCepWithGaps } from "shared/migration/masks";
 import { afterEach, expect, test } from "vitest";
 import { MaskDate } from "./MaskDate";
 import { MaskWhole } from "./MaskWhole";
@@ -127,11 +128,13 @@ test("a word is shaped once a phone keyboard has finished it", () => {
 });
 
 test.each([
-  [["1", "2", "3", "4", "5"], "12.345"],
-  [["25", ".", "000"], "25.000"],
-])("finished one by one by a phone keyboard, %o make the amount %s", (pieces, shown) => {
-  render(<Masked mask={MaskNumber} />);
+  [["1", "2", "3", "4", "5"], MaskNumber, "12.345"],
+  [["25", ".", "000"], MaskNumber, "25.000"],
+  [["0", "1", "3", "10", "100"], MaskCepWithGaps, "01310-100"],
+])("finished one by one by a phone keyboard, %o make a whole text: %#", async (pieces, mask, shown) => {
+  render(<Masked mask={mask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
+  await userEvent.click(input);
   for (const piece of pieces) compose(input, piece);
   expect(input.value).toBe(shown);
 });

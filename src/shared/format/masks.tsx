@@ -13,10 +13,11 @@ export const keepsEnd = (options: MaskitoOptions): MaskitoOptions => ({
       const [from, to] = selection;
       const mask = typeof options.mask === "function" ? options.mask(elementState) : options.mask;
       const isTyped = from === to && from < value.length && data.length < 2;
+      const hasGaps = value.endsWith("_");
       const excess = Array.isArray(mask) ? value.length + data.length - mask.length : 0;
       // Some phone keyboards tell only afterwards what they wrote: it stands before the caret already.
       const caret = from + data.length - excess;
-      if (!isTyped || excess <= 0 || caret < 0) return { elementState, data };
+      if (!isTyped || hasGaps || excess <= 0 || caret < 0) return { elementState, data };
       const kept = value.slice(0, caret) + value.slice(from);
       return { elementState: { value: kept, selection: [caret, caret] }, data: "" };
     },
