@@ -1,7 +1,7 @@
 import Add from "@mui/icons-material/Add";
 import Save from "@mui/icons-material/SaveOutlined";
 import { Box, Button, List, MenuItem, Typography } from "@mui/material";
-import { Form, fieldsOf, type Id, type ScreenProps, UserStore, useRouter } from "@trevon/core";
+import { Form, fieldsOf, type Id, keyOf, type ScreenProps, UserStore, useRouter } from "@trevon/core";
 import { Center, FormHeader, FormSection, RecordPage, RestingFields } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -17,7 +17,7 @@ import {
   vendorsStore,
 } from "stores";
 import { FieldRow } from "../common/FieldRow";
-import { AudienceEdits, kindOf } from "./AudienceEdits";
+import { AudienceEdits } from "./AudienceEdits";
 import { AudienceFilterListItem } from "./AudienceFilterListItem";
 import { resolveFilter } from "./audienceFilterEditors";
 
@@ -97,7 +97,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             <List disablePadding>
               {audienceFilters.map((entry, position) => (
                 <AudienceFilterListItem
-                  key={entry.id ?? kindOf(entry)}
+                  key={entry.id ?? keyOf(entry)}
                   entry={entry}
                   menu={
                     edits.isAddedKind(entry)

@@ -104,6 +104,9 @@ test("a saved audience keeps its company, and its new filters are created once",
     expect((await button("Salvar audiência")).disabled).toBe(true);
     await choose("Selecione o filtro", kind);
     await type(label, "7");
+    await press("Incluir Filtro");
+    await choose("Selecione o filtro", kind);
+    await type(label, "8");
     await press("Salvar audiência");
     await waitFor(() =>
       expect(screen.getAllByRole("button", { name: "Menu" })).toHaveLength(
@@ -113,7 +116,7 @@ test("a saved audience keeps its company, and its new filters are created once",
   }
   const { body } = await lastRequest(`PUT audiences/${id}`);
   expect(body).toMatchObject({ name: "Gerentes SP", companyId: 2 });
-  expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, false]);
+  expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, true, false, false]);
 });
 
 test("a new audience that was saved slowly does not take the place of one begun for another company", async () => {
