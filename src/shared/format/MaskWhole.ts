@@ -14,7 +14,8 @@ export const MaskWhole = masked(() => {
         const { value, selection } = elementState;
         if (action !== "insert" || selection[0] < value.length) return { elementState, data: whole(data) };
         const text = (value === typed.shown ? typed.text : value) + data;
-        typed = { text, shown: whole(text) };
+        // "1.5000" is no amount, but more digits are meant.
+        typed = { text, shown: whole(text) || whole(value + data) };
         return { elementState: { value: "", selection: [0, 0] }, data: typed.shown };
       },
     ],

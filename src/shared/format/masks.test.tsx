@@ -55,6 +55,7 @@ test.each([
   ["pasted", MaskNumber, "12,500.00", "12.500,00"],
   ["typed", MaskWhole, "1.250,00", "1250"],
   ["typed", MaskWhole, "150,00{Backspace}5", "155"],
+  ["typed", MaskWhole, "1.5000", "15000"],
   ["pasted", MaskWhole, "1.250,00", "1250"],
   ["pasted", MaskWhole, "12,500.00", "12500"],
   ["pasted", MaskWhole, "169.99", "169"],
