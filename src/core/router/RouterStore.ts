@@ -61,8 +61,11 @@ export class Navigation {
     return this.location.pathname;
   }
 
+  /** As in any browser, the way back from a link that was pressed twice is one step. */
   push = (path: string) =>
-    this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
+    path === this.#address
+      ? this.replace(path)
+      : this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
   goBack = () => (this.#entry.from ? this.#leave() : this.replace("/"));
   /** Leaves this page for good, without a second entry for a page that it was opened from. */
@@ -76,6 +79,10 @@ export class Navigation {
   /** "/contact/42" becomes "/contact". */
   pushBack = () => this.push(this.#parent());
 
+  get #address() {
+    const { pathname, search, hash } = this.location;
+    return pathname + search + hash;
+  }
   #path = () => this.pathname.replace(/\/+$/, "");
   #parent = () => this.#path().replace(/\/[^/]*$/, "");
 
@@ -86,9 +93,8 @@ export class Navigation {
 
   /** Goes on out of the first page, whose second entry was only there for its windows. */
   #exit() {
-    const { pathname, search, hash } = this.location;
     // In a tab that began with this page nothing happens, and it stays until the next step back.
-    this.replace(pathname + search + hash);
+    this.replace(this.#address);
     window.history.back();
   }
 

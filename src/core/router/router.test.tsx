@@ -77,6 +77,7 @@ test("back leads to the page before, and to the start where a link opened the pa
   window.history.replaceState(null, "", "/campaign/7");
   const router = new Navigation();
   router.push("/campaign/7/sale-register");
+  router.push("/campaign/7/sale-register");
   router.replace("/campaign/7/sale-register/image");
   router.goBack();
   await waitFor(() => expect(router.pathname).toBe("/campaign/7"));
