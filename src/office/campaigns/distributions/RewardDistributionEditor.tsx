@@ -101,8 +101,8 @@ const DetailGrid = observer(function DetailGrid({ distribution }: { distribution
       disablePaper
     >
       <DataGridColumn title="targetId" field="rewardDistributionTargetId" formatter={resolveTarget} />
-      <DataGridColumn title="Reward" field="reward" />
-      <DataGridColumn title="Rate" field="rate" />
+      <DataGridColumn title="Reward" field="reward" numeric />
+      <DataGridColumn title="Rate" field="rate" numeric />
       <DataGridColumn title="TargetConfig" field="targetConfig" />
       <DataGridColumn
         title="Remover"

@@ -177,6 +177,7 @@ test("a distribution loses exactly the detail whose button is pressed, and gets 
   await type("Configuração (JSON)", '{{"level":3}');
   await type("Rate", "1,5");
   await type("Premiação", "2,5{Enter}");
+  expect((await rows()).at(-1)).toEqual(["4 - Varejo", "2,5", "1,5", '{"level":3}', ""]);
   await user.click(screen.getAllByRole("button", { name: "Remover" })[0]!);
   workFor("Brantel");
   await press("Criar Distribuição");
