@@ -77,14 +77,14 @@ const Identification = observer(function Identification({
     action.run({
       send: async () => {
         // A copy is saved: the form's own record never gets an id, so each confirmation is a creation.
-        const { id } = await knownProductsStore.build(product.toJS()).save();
+        const answer = await knownProductsStore.build(product.toJS()).save();
         if (line.noPending) {
           product.set({ selectedAliasId: NEW_ALIAS, brand: "", name: "" });
           return "Produto criado com sucesso";
         }
         knownProductsStore.lowerPending(groupId);
         await load.reload();
-        return `Alias ID ${id} criado ou atualizado com sucesso!`;
+        return `Alias ${answer ? `ID ${answer.id} ` : ""}criado ou atualizado com sucesso!`;
       },
       success: (message) => ({ title: "Atenção", message }),
       failure: { title: "Atenção" },

@@ -136,6 +136,11 @@ test("pending lines are identified one after the other", async () => {
   screen.getByText(`Faltam: ${left - 1}`);
   expect((await field(/^Nome/)).value).toBe("");
   expect((await field("Filtro de Descrição")).value).not.toBe(line);
+
+  answer("POST known-products", "");
+  await type(/^Marca/, "Norvea");
+  await type(/^Nome/, "Outro celular{Enter}");
+  expect(await notice()).toBe("Alias criado ou atualizado com sucesso!");
 });
 
 test("who comes back while a line is being identified goes on with the next one", async () => {
