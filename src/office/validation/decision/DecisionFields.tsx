@@ -11,7 +11,7 @@ interface Props {
   decision: SaleDecision;
   /** Stands before each question. */
   bullet?: string;
-  /** Lets the choices take the focus as they appear: the arrow keys choose, and Enter confirms. */
+  /** Lets the choices take the focus as they appear, so that the arrow keys choose at once. */
   autoFocus?: boolean;
 }
 
