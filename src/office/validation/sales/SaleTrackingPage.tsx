@@ -62,7 +62,10 @@ const Validations = observer(function Validations({
           if (!anyway && !(await validationsStore.checkBudget(id))) throw new Error(NO_BALANCE);
           return validationsStore.pay(id);
         }),
-      success: (answer) => ({ message: typeof answer === "string" ? answer : JSON.stringify(answer) }),
+      success: (answer) => ({
+        message:
+          (typeof answer === "string" ? answer : JSON.stringify(answer)) || "Validação paga com sucesso!",
+      }),
       failure: (message) => message !== NO_BALANCE && { message: `Erro ao pagar ${message}` },
       onFailure: (reason) => failureMessage(reason) === NO_BALANCE && pay(id, true),
       onSuccess: reload,

@@ -99,8 +99,11 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
     path: `validations/${waiting.id}/manual-approve`,
     body: { statusDetailId: 32 },
   });
+  answer("validations/*/check-budget", true);
+  answer("validations/*/pay", "");
   await fromMenu("Pagar", 1);
-  expect((await lastRequest("validations/*/check-budget")).path).toBe("validations/1/check-budget");
+  expect(await notice()).toBe("Validação paga com sucesso!");
+  expect((await lastRequest("validations/*/pay")).path).toBe("validations/1/pay");
 });
 
 test("a payment goes on while its sale is left: who comes back cannot begin it again", async () => {
