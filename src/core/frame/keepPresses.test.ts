@@ -24,23 +24,21 @@ test.each([
 });
 
 test.each([
-  ["where another button has come", 5, false],
-  ["on its neighbour", 40, true],
-])(
-  "the second of two quick taps %s, on a phone that reports each as a first one",
-  (_case, distance, isHeard) => {
-    document.body.innerHTML = `<button id="save"></button><button id="pay"></button>`;
-    const pay = document.querySelector("#pay")!;
-    let heard = false;
-    pay.addEventListener("click", () => (heard = true));
-    for (const [place, clientX] of [
-      [document.querySelector("#save")!, 100],
-      [pay, 100 + distance],
-    ] as const) {
-      fireEvent.pointerDown(place, { pointerType: "touch", clientX });
-      fireEvent.mouseDown(place, { detail: 1 });
-      fireEvent.click(place, { detail: 1 });
-    }
-    expect(heard).toBe(isHeard);
-  },
-);
+  ["a double tap ends where another button has come", "tap", 100, 105, false],
+  ["a quick tap follows on the neighbour", "tap", 200, 240, true],
+  ["a tap follows a scroll from there", "scroll", 300, 305, true],
+])("on a phone that reports each tap as a first one, %s", (_case, first, from, to, isHeard) => {
+  document.body.innerHTML = `<button id="save"></button><button id="pay"></button>`;
+  const pay = document.querySelector("#pay")!;
+  let heard = false;
+  pay.addEventListener("click", () => (heard = true));
+  const touch = (place: Element, clientX: number, isTap: boolean) => {
+    fireEvent.pointerDown(place, { pointerType: "touch", clientX });
+    if (!isTap) return;
+    fireEvent.mouseDown(place, { detail: 1, clientX });
+    fireEvent.click(place, { detail: 1, clientX });
+  };
+  touch(document.querySelector("#save")!, from, first === "tap");
+  touch(pay, to, true);
+  expect(heard).toBe(isHeard);
+});

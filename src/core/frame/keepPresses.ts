@@ -2,9 +2,8 @@
 const controlAt = (target: Element) =>
   target.closest("label")?.control ?? target.closest("a, button, input, textarea, tr, [tabindex]") ?? target;
 
-/** Phones may report each tap as a first one: here the second is known by its time, in ms, and place, in pixels. */
-const isDoubleTap = (first: PointerEvent | undefined, second: PointerEvent) =>
-  second.pointerType === "touch" &&
+/** By their time, in ms, and their places, in pixels. */
+const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   first !== undefined &&
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
@@ -15,12 +14,18 @@ const isDoubleTap = (first: PointerEvent | undefined, second: PointerEvent) =>
  */
 export function keepPresses() {
   let pressed: Element | undefined;
-  let lastDown: PointerEvent | undefined;
-  let isTappedTwice = false;
+  let lastDown: MouseEvent | undefined;
+  let isTouch = false;
+  let isSecondTap = false;
   const check = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);
+    if (event.type === "mousedown") {
+      // Phones may report each tap as a first one.
+      isSecondTap = isTouch && isDoubleTap(lastDown, event);
+      lastDown = event;
+    }
     // Keys and scripts press too, with a detail of 0.
-    const isSecond = event.detail > 1 || (event.detail === 1 && isTappedTwice);
+    const isSecond = event.detail > 1 || (event.detail === 1 && isSecondTap);
     if (event.type === "mousedown" && !isSecond) pressed = control;
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
@@ -28,10 +33,6 @@ export function keepPresses() {
     event.preventDefault();
     event.stopImmediatePropagation();
   };
-  const countTaps = (event: PointerEvent) => {
-    isTappedTwice = isDoubleTap(lastDown, event);
-    lastDown = event;
-  };
-  window.addEventListener("pointerdown", countTaps, true);
+  window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);
   for (const type of ["mousedown", "mouseup", "click"] as const) window.addEventListener(type, check, true);
 }
