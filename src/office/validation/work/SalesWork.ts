@@ -84,7 +84,8 @@ export class SalesWork {
   send(subject: Subject) {
     if (this.action === "approve") return this.decision.approve(subject);
     if (this.action === "reject") return this.decision.reject(subject);
-    const { input } = this;
+    // A cell of a sheet is copied with a line break.
+    const input = this.input.trim();
     this.workingSale?.set({ input });
     return this.workingSale?.revalidate({ input });
   }
