@@ -6,7 +6,6 @@ test.each([
   ["both halves of a double click", "#save", "#save", "click", 2, true],
   ["the second half where another button has come", "#save", "#pay", "click", 2, false],
   ["the next press", "#save", "#pay", "click", 1, true],
-  ["the key that presses a button", "#save", "#pay", "click", 0, true],
   ["a label and its box", "label", "#tick", "click", 2, true],
   ["the end of a slow press where a list has opened", "#save", "li", "mouseup", 1, false],
   ["the end of a press on an option", "li", "li", "mouseup", 1, true],
@@ -19,6 +18,7 @@ test.each([
   let heard = false;
   at(ends).addEventListener(type, () => (heard = true));
   fireEvent.mouseDown(at(began), { detail: 1 });
+  if (type === "click") fireEvent.mouseDown(at(ends), { detail });
   fireEvent(at(ends), new MouseEvent(type, { bubbles: true, detail }));
   expect(heard).toBe(isHeard);
 });
@@ -41,4 +41,14 @@ test.each([
   touch(document.querySelector("#save")!, from, first === "tap");
   touch(pay, to, true);
   expect(heard).toBe(isHeard);
+});
+
+test("a key presses a button also right after a double click elsewhere", () => {
+  document.body.innerHTML = `<button id="save"></button><button id="pay"></button>`;
+  const [save, pay] = document.querySelectorAll("button");
+  let heard = false;
+  pay!.addEventListener("click", () => (heard = true));
+  for (const detail of [1, 2]) fireEvent.mouseDown(save!, { detail });
+  pay!.click();
+  expect(heard).toBe(true);
 });

@@ -14,22 +14,21 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
  */
 export function keepPresses() {
   let pressed: Element | undefined;
-  let lastDown: MouseEvent | undefined;
+  let last: MouseEvent | undefined;
   let isTouch = false;
-  let isSecondTap = false;
+  let isSecond = false;
   const check = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);
     if (event.type === "mousedown") {
       // Phones may report each tap as a first one.
-      isSecondTap = isTouch && isDoubleTap(lastDown, event);
-      lastDown = event;
+      isSecond = event.detail > 1 || (isTouch && isDoubleTap(last, event));
+      last = event;
+      if (!isSecond) pressed = control;
     }
-    // Keys and scripts press too, with a detail of 0.
-    const isSecond = event.detail > 1 || (event.detail === 1 && isSecondTap);
-    if (event.type === "mousedown" && !isSecond) pressed = control;
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
-    if (!isLate || control === pressed) return;
+    // Keys and scripts press too, with a detail of 0.
+    if (!isLate || event.detail === 0 || control === pressed) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   };
