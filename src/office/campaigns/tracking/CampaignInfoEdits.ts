@@ -30,7 +30,7 @@ export class CampaignInfoEdits {
     const stored = this.campaign.attributes;
     const at = (day: string | null | undefined, time: string) => day && `${day}T${time}Z`;
     return {
-      name: edited.name?.trim() ? edited.name : stored.name,
+      name: edited.name?.trim() || stored.name,
       campaignStart: at(edited.campaignStart, "00:00:00") || stored.campaignStart,
       campaignEnd: at(edited.campaignEnd, "23:59:59") || stored.campaignEnd,
       ...(stored.determinationDate && {

@@ -60,9 +60,10 @@ test("pending information is saved in UTC, and a later save keeps the new regula
 
   edits.handleChange({ rule: { ...rule, id: 2 } });
   edits.handleUndo();
-  edits.handleChange({ validationPeriod: "0" });
+  edits.handleChange({ name: "Natal\n", validationPeriod: "0" });
   await edits.handleSubmit();
-  expect((await campaignsStore.find(COMING)).toJS()).toMatchObject({ ruleId: 1, validationPeriod: 2 });
+  const saved = { name: "Natal", ruleId: 1, validationPeriod: 2 };
+  expect((await campaignsStore.find(COMING)).toJS()).toMatchObject(saved);
 });
 
 test("product edits are sent once each; those made meanwhile stay pending", async () => {
