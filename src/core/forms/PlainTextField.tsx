@@ -73,7 +73,7 @@ export function PlainTextField({
   const ownId = useId();
   const id = givenId ?? ownId;
   const Input = slots?.input ?? OutlinedInput;
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useState({ text: "", reported: "" });
   // The browser would count the blanks around a copied number, and cut off its last digit.
   const { maxLength = Infinity, ...htmlInput } = slotProps?.htmlInput ?? {};
 
@@ -83,8 +83,9 @@ export function PlainTextField({
     const read = (text: string) => (isCut ? text.trim() : text);
     // A longer text that is stored already can be edited.
     fit(target, Math.max(maxLength, String(value ?? "").length), read);
-    setTyped(target.value);
-    onChange?.({ target: { name: target.name, value: read(target.value) } });
+    const reported = read(target.value);
+    setTyped({ text: target.value, reported });
+    onChange?.({ target: { name: target.name, value: reported } });
   };
   return (
     <FormControl {...{ className, disabled, error, required, size, sx, fullWidth }}>
@@ -100,7 +101,7 @@ export function PlainTextField({
         aria-describedby={helperText ? `${id}-text` : undefined}
         inputProps={htmlInput}
         // The blank stays in sight: another word may follow.
-        value={value && value === typed.trim() ? typed : value}
+        value={value && value === typed.reported ? typed.text : value}
         onChange={handleChange}
         {...others}
         {...slotProps?.input}

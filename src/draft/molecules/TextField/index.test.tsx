@@ -73,6 +73,16 @@ test.each([{ type: "password" } as const, { multiline: true }, { keepsBlanks: tr
   },
 );
 
+test("where blanks count, the next record does not show the one that was typed into the last", async () => {
+  const field = (value: string) => <TextField keepsBlanks label="Filtro" value={value} />;
+  const { rerender } = render(field("%NANO%"));
+  const input = screen.getByLabelText<HTMLInputElement>("Filtro");
+  await userEvent.type(input, " ");
+  rerender(field("%NANO% "));
+  rerender(field("%NANO%"));
+  expect(input.value).toBe("%NANO%");
+});
+
 function Price() {
   const [price, setPrice] = useState<string | number | null>(12.5);
   return (
