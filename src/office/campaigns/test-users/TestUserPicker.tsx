@@ -77,6 +77,7 @@ function Confirmation({ user, onFinishSave, onClose }: Props & { user: Candidate
         closeLabel="Cancelar"
         confirmLabel="Salvar"
         busy={action.busy}
+        isPressed={action.isPressed}
         onConfirm={handleSave}
         onClose={onClose}
       >

@@ -2,6 +2,8 @@ import {
   choose,
   draw,
   enter,
+  field,
+  hold,
   lastRequest,
   loseAnswer,
   press,
@@ -36,7 +38,10 @@ test("a user is found by the state, added and deleted", async () => {
   await choose("UF", "Paraná");
   await waitFor(() => expect(screen.queryByText("10000000108")).toBeNull());
   await user.click(await screen.findByText("Bianca Farias Melo"));
+  const release = hold("POST test-users");
   await type("Descrição", "Novata{Enter}");
+  expect((await field("Descrição")).closest("[inert]")).not.toBeNull();
+  release();
   const added = await column("Bianca Farias Melo");
   added.getByText("Novata");
   // One row of the answer, for a banner of three campaigns.
