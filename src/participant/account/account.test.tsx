@@ -213,7 +213,8 @@ test("contact data are confirmed with the password", async () => {
   await type(/Telefone/, "11987654321");
   await confirm("errada");
   expect(await notice()).toBe("A senha está incorreta.");
-  await confirm("lumora123");
+  await press("Salvar");
+  await user.keyboard("lumora123{Enter}");
   await screen.findByText("Seus dados foram alterados com sucesso.");
   expect(UserStore.logged?.email).toBe("marina@loja");
 });

@@ -134,6 +134,8 @@ export const MyDataScreen = observer(function MyDataScreen() {
         <PasswordField
           {...field("password")}
           autoFocus
+          // A refused password is still there: what is typed takes its place.
+          onFocus={({ target }) => target.select()}
           placeholder="*******"
           autoComplete="current-password"
           errorText={errorPasswordMessage}
