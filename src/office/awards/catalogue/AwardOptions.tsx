@@ -47,7 +47,12 @@ export const AwardOptions = observer(function AwardOptions({ award }: { award: A
       lg={6}
       title="Adicionar opção de valor"
       rightTitle={
-        <Button variant="outlined" startIcon={<Add />} onClick={handleAdd}>
+        <Button
+          variant="outlined"
+          startIcon={<Add />}
+          // The second half of a double click would ask for the fields that the first has emptied.
+          onClick={(event) => event.detail < 2 && handleAdd()}
+        >
           Adicionar Opção
         </Button>
       }
@@ -87,8 +92,8 @@ export const AwardOptions = observer(function AwardOptions({ award }: { award: A
         <DataGridColumn title="Preço Cobrado" field="price" numeric />
         <DataGridColumn title="Custo Pago" field="cost" numeric />
         <DataGridColumn title="Valor Enviado" field="value" numeric />
-        <DataGridColumn title="Duração" field="duration" />
-        <DataGridColumn title="Ordem" field="displayOrder" />
+        <DataGridColumn title="Duração" field="duration" numeric />
+        <DataGridColumn title="Ordem" field="displayOrder" numeric />
       </DataGrid>
       {action.dialogs}
     </FormSection>

@@ -108,6 +108,15 @@ test("an option that was added is not added again by the next save, and a remove
   expect(awardOptions[0].option).toBe("Nova");
 });
 
+test("a double click adds an option, and does not ask for the fields that it has emptied", async () => {
+  open(routes, "/catalogue/11");
+  await user.type((await screen.findAllByLabelText("Descrição")).at(-1)!, "Vinte");
+  for (const label of ["Pontos", "Custo", "Valor"]) await type(label, "20");
+  await user.dblClick(await button("Adicionar Opção"));
+  await press("Salvar");
+  expect(await notice()).toBe("Premiação alterada com sucesso");
+});
+
 test("a block for a network takes the award from its sellers until it is removed", async () => {
   const { id } = (await offeredToSeller()).sort((a, b) => b.id - a.id)[0]!;
   const isOffered = async () => (await offeredToSeller()).some((award) => award.id === id);
