@@ -24,6 +24,41 @@ test.each([
 });
 
 test.each([
+  ["both halves of a double click where the button stays what it was", "Próximo", "Próximo", true],
+  ["no second half where the button has become another one", "Consultar", "Confirmar", false],
+])("%s count", (_case, before, after, isHeard) => {
+  document.body.innerHTML = `<button>${before}</button>`;
+  const button = document.querySelector("button")!;
+  let clicks = 0;
+  button.addEventListener("click", () => {
+    clicks++;
+    button.textContent = after;
+  });
+  for (const detail of [1, 2]) {
+    fireEvent.mouseDown(button, { detail });
+    fireEvent.click(button, { detail });
+  }
+  expect(clicks).toBe(isHeard ? 2 : 1);
+});
+
+test.each([
+  ["a button that is tapped until it works does", "Iniciar", true],
+  ["one that has become another one meanwhile does not", "Confirmar", false],
+])("%s", (_case, label, isHeard) => {
+  document.body.innerHTML = `<div><button style="pointer-events: none">Iniciar</button></div>`;
+  const button = document.querySelector("button")!;
+  let heard = false;
+  button.addEventListener("click", () => (heard = true));
+  // What rests lets the press through to what surrounds it.
+  fireEvent.mouseDown(button.parentElement!, { detail: 1 });
+  button.textContent = label;
+  for (const type of ["mousedown", "mouseup", "click"]) {
+    fireEvent(button, new MouseEvent(type, { bubbles: true, detail: 3 }));
+  }
+  expect(heard).toBe(isHeard);
+});
+
+test.each([
   ["a double tap ends where another button has come", "tap", 100, 105, false],
   ["a quick tap follows on the neighbour", "tap", 200, 240, true],
   ["a tap follows a scroll from there", "scroll", 300, 305, true],
@@ -43,12 +78,16 @@ test.each([
   expect(heard).toBe(isHeard);
 });
 
-test("a key presses a button also right after a double click elsewhere", () => {
+test.each([
+  ["a key", 0],
+  ["a key in Firefox, which tells the detail of the last click,", 1],
+])("%s presses a button also right after a double click elsewhere", (_case, detail) => {
   document.body.innerHTML = `<button id="save"></button><button id="pay"></button>`;
   const [save, pay] = document.querySelectorAll("button");
   let heard = false;
   pay!.addEventListener("click", () => (heard = true));
   for (const detail of [1, 2]) fireEvent.mouseDown(save!, { detail });
-  pay!.click();
+  fireEvent.keyDown(pay!, { key: "Enter" });
+  fireEvent.click(pay!, { detail });
   expect(heard).toBe(true);
 });

@@ -8,30 +8,41 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
+const labelOf = (control: Element) => control.getAttribute("aria-label") ?? control.textContent;
+
 /**
  * A press counts for what it began on, and so does a double click. Meanwhile something else may have come to lie
- * there: a list over its field, a window, the next row.
+ * there: a list over its field, a window, the next row. Or the same button has become another one, as its label tells.
  */
 export function keepPresses() {
   let pressed: Element | undefined;
+  let label: string | undefined;
   let last: MouseEvent | undefined;
   let isTouch = false;
   let isSecond = false;
   const check = (event: MouseEvent) => {
-    const control = controlAt(event.target as Element);
+    // A button may be released outside of the window.
+    if (!(event.target instanceof Element)) return;
+    const control = controlAt(event.target);
     if (event.type === "mousedown") {
       // Phones may report each tap as a first one.
       isSecond = event.detail > 1 || (isTouch && isDoubleTap(last, event));
       last = event;
-      if (!isSecond) pressed = control;
+      if (!isSecond) {
+        pressed = control;
+        label = labelOf(control);
+      }
     }
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
-    // Keys and scripts press too, with a detail of 0.
-    if (!isLate || event.detail === 0 || control === pressed) return;
+    // Keys and scripts press too, with a detail of 0. And who taps a resting button meets what surrounds it, until
+    // it works.
+    if (!isLate || event.detail === 0 || (pressed?.contains(control) && labelOf(pressed) === label)) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   };
   window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);
+  // In Firefox, Enter presses a link with the detail of the last click.
+  window.addEventListener("keydown", () => (isSecond = false), true);
   for (const type of ["mousedown", "mouseup", "click"] as const) window.addEventListener(type, check, true);
 }

@@ -42,6 +42,9 @@ interface LookupProps {
   canCancel: boolean;
 }
 
+/** A second Enter in the field would confirm a store that nobody has seen. */
+const goOnTo = (found: HTMLElement | null) => found?.focus();
+
 const StoreLookup = observer(function StoreLookup({ registration, canCancel }: LookupProps) {
   const [cnpjTip, setCnpjTip] = useState(false);
   const { findValue, newStore, busy } = registration;
@@ -93,7 +96,7 @@ const StoreLookup = observer(function StoreLookup({ registration, canCancel }: L
         />
       ) : (
         newStore && (
-          <section>
+          <section ref={goOnTo} tabIndex={-1} style={{ outline: "none" }}>
             <Subheader title="Loja encontrada:" />
             <StoreDetailFields detail={newStore} />
           </section>
