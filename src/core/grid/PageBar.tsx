@@ -56,7 +56,8 @@ export function PageBar({ view, onChange, total, isWaiting, hasSizes, offersAllR
       onRowsPerPageChange={({ target }) => onChange({ size: Number(target.value) })}
       labelRowsPerPage="Linhas por página"
       showFirstButton
-      showLastButton={total !== null}
+      // It rests while the total is not known: if it came later, it would lie under the pointer of who pages on.
+      showLastButton
       getItemAriaLabel={(type) => PAGE_NAMES[type]}
       labelDisplayedRows={({ from, to }) => {
         if (isWaiting) return "";

@@ -458,6 +458,16 @@ test("nothing can be pressed in the rows of another list; those of one that is r
   expect(isInert()).toBe(false);
 });
 
+test("the buttons that page stay where they are while the count is on its way", async () => {
+  const release = hold("GET states/count");
+  render(grid());
+  await expectShown("AC AL");
+  const last = await screen.findByRole<HTMLButtonElement>("button", { name: "Última página" });
+  expect(last.disabled).toBe(true);
+  release();
+  await waitFor(() => expect(last.disabled).toBe(false));
+});
+
 test("rows that are paged here begin at their first page for another filter", async () => {
   const { rerender } = render(grid({ clientSide: true }));
   await expectShown("AC AL");
