@@ -65,6 +65,9 @@ test("a campaign is built with a new audience, product and distribution, and the
   await invitation.getByRole("button", { name: "Desejo participar" }).click();
   for (const name of ["Lí e concordo", "Aceito"])
     await phone.getByRole("button", { name, exact: true }).click();
+  // The message about it leaves the buttons beside it free.
+  await phone.getByRole("button", { name: "Menu" }).click({ timeout: 4000 });
+  await phone.keyboard.press("Escape");
   await invitation.getByRole("textbox").fill("529.982.247-25");
   await invitation.getByRole("button", { name: "Ok" }).click();
   await phone.getByText("Sua venda foi registrada com sucesso.").waitFor();

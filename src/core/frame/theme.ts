@@ -113,6 +113,10 @@ export function buildTheme(primary: string, secondary: string): Theme {
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
       // A second press must not reach the entries of a menu or the buttons of a window that is already closing.
       MuiModal: { variants: [{ props: { open: false }, style: { pointerEvents: "none" } }] },
+      // The box of a passing message lies over the whole header, and only the message takes presses.
+      MuiSnackbar: {
+        styleOverrides: { root: { pointerEvents: "none", "& > *": { pointerEvents: "auto" } } },
+      },
       MuiCssBaseline: {
         styleOverrides: {
           // The browser scrolls to a field that is missing, and the header lies over the page.
