@@ -23,7 +23,7 @@ export default function MenuButton({ children }: Props) {
       >
         <MoreVertIcon />
       </IconButton>
-      <Menu id="long-menu" anchorEl={anchor} keepMounted open={Boolean(anchor)} onClose={close}>
+      <Menu id="long-menu" anchorEl={anchor} open={Boolean(anchor)} onClose={close}>
         {typeof children === "function" ? children(close) : children}
       </Menu>
     </>

@@ -104,6 +104,9 @@ test("the menu of a later phase pays that phase, but decides on the first", asyn
   await fromMenu("Pagar", 1);
   expect(await notice()).toBe("Validação paga com sucesso!");
   expect((await lastRequest("validations/*/pay")).path).toBe("validations/1/pay");
+  // Two impatient keys more do not pay again.
+  await user.keyboard("{Enter}");
+  expect((await screen.findByRole("menuitem", { name: "Aprovar" })).matches(":focus")).toBe(true);
 });
 
 test("a payment goes on while its sale is left: who comes back cannot begin it again", async () => {
