@@ -98,26 +98,31 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
+  /**
+   * Empties the inputs at once, so that the next line can be typed while this one is looked up. Gives the report on a
+   * line that could not be added: it stands in the inputs again, or is named where the next one has been begun.
+   */
   async addLine() {
-    const { cpf, cnpj, description } = this;
-    const value = this.removesPoints ? -this.#amount : this.#amount;
+    const { cpf, cnpj, value, description, removesPoints } = this;
+    const amount = removesPoints ? -this.#amount : this.#amount;
     const app = currentApp();
-    this.#count(1);
-    const payee = await lookUp(cpf !== "", cpf || cnpj)
-      .catch((failure) => {
-        throw new Error(`Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`);
-      })
-      .finally(() => this.#count(-1));
-    if (payee) {
-      this.#append([{ ...payee, value, description }], { app });
-      // Pasted lines leave the inputs alone: the next one may be typed while their answers come.
-      return this.set(EMPTY);
-    }
-    throw new Error(
-      cpf
+    const add = (payee: Payee | null) => {
+      if (payee) return this.#append([{ ...payee, value: amount, description }], { app });
+      return cpf
         ? "Usuário não existe na base"
-        : "Loja não existe na base ou não tem usuário vinculado. Favor verificar",
+        : "Loja não existe na base ou não tem usuário vinculado. Favor verificar";
+    };
+    this.set(EMPTY);
+    this.#count(1);
+    const objection = await lookUp(cpf !== "", cpf || cnpj).then(
+      add,
+      (failure) => `Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`,
     );
+    this.#count(-1);
+    if (!objection) return;
+    if (this.isBegun) return `${cpf || cnpj}: ${objection}`;
+    this.set({ cpf, cnpj, value, description, removesPoints });
+    return objection;
   }
 
   /** Adds the pasted lines as their answers come. Gives the report on those that could not be added. */

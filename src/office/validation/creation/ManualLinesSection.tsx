@@ -1,7 +1,7 @@
 import { Button, Stack, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { FormSection, MaskNumber } from "components";
-import { Switch, TextField, TimedSnackbar, useAction } from "draft";
+import { Switch, TextField, TimedSnackbar } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { onEnter } from "shared/onEnter";
@@ -17,7 +17,6 @@ interface Props {
 }
 
 export const ManualLinesSection = observer(function ManualLinesSection({ manual, onReport, onLeave }: Props) {
-  const action = useAction();
   const [dialog, setDialog] = useState<"paste" | "sheet" | null>(null);
   const [isIncomplete, setIsIncomplete] = useState(false);
   const inputs = useRef<HTMLDivElement>(null);
@@ -32,8 +31,8 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleAdd = () => {
     setIsIncomplete(!manual.isComplete);
     if (!manual.isComplete) return;
-    const first = inputs.current?.querySelector<HTMLElement>(`[name=${manual.cpf ? "cpf" : "cnpj"}]`);
-    action.run({ send: () => manual.addLine(), onSuccess: () => first?.focus() });
+    inputs.current?.querySelector<HTMLElement>(`[name=${manual.cpf ? "cpf" : "cnpj"}]`)?.focus();
+    manual.addLine().then(onReport);
   };
   // Here Enter adds the line; it must not create the batch.
   const handleKey = onEnter(() => {
@@ -84,7 +83,14 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         />
       </Stack>
       <Stack direction="row" sx={{ flexWrap: "wrap", alignItems: "center", gap: 1 }}>
-        <Button variant="outlined" disabled={isLocked} loading={action.busy} onClick={handleAdd}>
+        <Button
+          variant="outlined"
+          disabled={isLocked}
+          // The focus stays where the next line begins.
+          onMouseDown={(event) => event.preventDefault()}
+          // The second half of a double click would ask for the fields that the first has emptied.
+          onClick={(event) => event.detail < 2 && handleAdd()}
+        >
           Adicionar linha
         </Button>
         <Button disabled={isLocked} onClick={() => setDialog("paste")}>
@@ -104,7 +110,6 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         autoHideDuration={3000}
         onClose={() => setIsIncomplete(false)}
       />
-      {action.dialogs}
     </FormSection>
   );
 });

@@ -20,6 +20,7 @@ import {
   screen,
   type,
   user,
+  waitFor,
   workFor,
 } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -94,6 +95,39 @@ test("a batch waits for the payee of a typed line, and for those of another comp
   expect((await lastRequest("POST validation-batches")).body.validations).toEqual([
     { userId: 99, name: "Marina", cpf: accounts.seller, value: -100, description: "Acerto" },
   ]);
+});
+
+test("the next line is typed while the payee of the last one is looked up", async () => {
+  await begin("Premiação de rankings");
+  const release = hold("POST users/exist");
+  const added = addLine("100");
+  await lastRequest("POST users/exist");
+  await user.keyboard(accounts.manager);
+  release();
+  await added;
+  await type("Valor", "10");
+  await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto");
+  await user.dblClick(await button("Adicionar linha"));
+  await waitFor(async () => expect(await rows()).toHaveLength(2));
+  expect(requests("POST users/exist").map(({ body }) => body.cpf)).toEqual([
+    accounts.seller,
+    accounts.manager,
+  ]);
+  expect(screen.queryByText("Informe os dados corretos para pagamento")).toBeNull();
+  expect(document.activeElement).toBe(await field("CPF"));
+});
+
+test("a refused line stands in the fields again, or is named where the next one is begun", async () => {
+  const manual = new ManualLines();
+  const typed = { cpf: accounts.seller, value: "10", description: "Acerto", removesPoints: true };
+  manual.set(typed);
+  await fail("POST users/exist", { message: "Fora do ar", times: 2 });
+  expect(await manual.addLine()).toBe("Erro identificado: Fora do ar.");
+  expect(manual).toMatchObject(typed);
+  const refused = manual.addLine();
+  manual.set({ cpf: "1000" });
+  expect(await refused).toBe(`${accounts.seller}: Erro identificado: Fora do ar.`);
+  expect(manual).toMatchObject({ cpf: "1000", value: "" });
 });
 
 test("after a lost answer the newest batches are shown before another one is created", async () => {
