@@ -82,8 +82,6 @@ export class RunOptions {
 
   /** Runs over those of the rows that are meant, from the last to the first. */
   startBatch(action: RunAction, rows: readonly Batch[]) {
-    // The buttons stay while the dialog fades.
-    if (!this.open) return;
     // Batches of another run of this action are left out: it would be carried out twice.
     const others = batchRuns.filter((run) => run.isRunning && run.action === action);
     const taken = new Set(others.flatMap(({ batches }) => batches.map(({ id }) => id)));

@@ -3,6 +3,7 @@ import { DataGrid, DataGridColumn, UserStore } from "@trevon/core";
 import { FormSection } from "components";
 import { Dialog, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import { selectText } from "shared/selectText";
 import { monthlyBudgetsStore, validationBatchesStore } from "stores";
 import type { RunAction, RunOptions } from "./BatchRun";
 
@@ -53,6 +54,7 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
           <TextField
             label="Id dos lotes separado por vírgula"
             autoFocus
+            slotProps={{ htmlInput: { ref: selectText } }}
             value={ids}
             onChange={(ids: string) => options.set({ ids })}
           />

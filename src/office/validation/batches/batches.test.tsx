@@ -48,7 +48,7 @@ const page: Partial<ValidationBatch>[] = [
 
 function start(choice: Partial<RunOptions>) {
   const options = new RunOptions();
-  options.set({ open: true, ...choice });
+  options.set(choice);
   return options.startBatch(
     "summary",
     page.map((batch) => validationBatchesStore.build(batch)),

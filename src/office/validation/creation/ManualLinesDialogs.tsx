@@ -5,6 +5,7 @@ import { Dialog, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
+import { selectText } from "shared/selectText";
 import type { ManualLines } from "./ManualLines";
 
 interface Props {
@@ -27,8 +28,6 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onRepor
     <Dialog
       open={open}
       onClose={onClose}
-      // A fading dialog keeps its buttons, and a second Enter would add every line twice.
-      inert={!open}
       title="Informe as múltiplas linhas"
       maxWidth="md"
       fullWidth
@@ -53,7 +52,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onRepor
           rows={20}
           value={manual.pasted}
           onChange={(pasted: string) => manual.set({ pasted })}
-          slotProps={{ htmlInput: { "aria-label": "Linhas", spellCheck: false } }}
+          slotProps={{ htmlInput: { ref: selectText, "aria-label": "Linhas", spellCheck: false } }}
         />
       </Stack>
     </Dialog>
@@ -76,7 +75,6 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
     <Dialog
       open={open}
       onClose={() => busy || onClose()}
-      inert={!open}
       title="Selecione um arquivo"
       fullWidth
       sx={{ cursor: busy ? "wait" : undefined }}

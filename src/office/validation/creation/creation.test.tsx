@@ -163,6 +163,20 @@ test("a sheet's batch takes the defaults of its rule and waits for its file", as
   ]);
 });
 
+test("a second pasted list takes the place of the first one, which would be paid again", async () => {
+  await begin("Premiação de rankings");
+  await press("Mudar para lote manual");
+  await press("Inserir linhas");
+  for (const cpf of [accounts.seller, accounts.manager]) {
+    await press("Adicionar múltiplas linhas");
+    await field("Linhas");
+    await user.paste(`${cpf};10;Acerto`);
+    await press("Confirmar");
+  }
+  await waitFor(async () => expect(await rows()).toHaveLength(2));
+  expect(requests("POST users/exist")).toHaveLength(2);
+});
+
 test("a sheet of payments that was read cannot be confirmed again", async () => {
   await begin("Premiação de rankings");
   await press("Mudar para lote manual");

@@ -90,7 +90,9 @@ async function typeSlip() {
   await press(/Toque no valor/);
   await type("Valor do pagamento", "4,99{Enter}");
   screen.getByText("O valor mínimo é de R$ 5,00");
-  await type("Valor do pagamento", "1.299,90{Enter}");
+  await type("Valor do pagamento", "10{Enter}");
+  await press(/Toque no valor/);
+  await user.keyboard("1.299,90{Enter}");
   await screen.findByText("2.604,8 Pontos");
 }
 

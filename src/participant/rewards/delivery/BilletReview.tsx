@@ -2,6 +2,7 @@ import { Box, Button, ButtonBase, InputAdornment, Stack, Typography } from "@mui
 import { CurrencyHandler, CustomRealmOptions, Dialog, TextField } from "draft";
 import { useState } from "react";
 import { onEnter } from "shared/onEnter";
+import { selectText } from "shared/selectText";
 import { inCentavos } from "stores";
 import { money } from "../figures";
 import { type Bill, formatLine, MAX_VALUE, MIN_VALUE } from "./bill";
@@ -120,7 +121,10 @@ function ValueDialog({
         onKeyDown={onEnter(handleConfirm)}
         error={error !== ""}
         helperText={error}
-        slotProps={{ input: { startAdornment: <InputAdornment position="start">R$</InputAdornment> } }}
+        slotProps={{
+          htmlInput: { ref: selectText },
+          input: { startAdornment: <InputAdornment position="start">R$</InputAdornment> },
+        }}
       />
     </Dialog>
   );

@@ -4,6 +4,7 @@ import { MaskNumber } from "components";
 import { CustomRealmOptions, Input } from "draft";
 import { observer } from "mobx-react-lite";
 import { MaskWhole } from "shared/format/MaskWhole";
+import { selectText } from "shared/selectText";
 import { type AwardRecord, openValuePrice } from "stores";
 import { money, plainNumber } from "../figures";
 import { readReais } from "./choice";
@@ -45,7 +46,7 @@ export const AmountBox = observer(function AmountBox({ award, customValue, onCha
         autoComplete="off"
         autoFocus
         mask={allowOnlyInteger ? MaskWhole : MaskNumber}
-        slotProps={allowOnlyInteger ? { htmlInput: { maxLength: 9 } } : undefined}
+        slotProps={{ htmlInput: { ref: selectText, maxLength: allowOnlyInteger ? 9 : undefined } }}
         value={customValue}
         onChange={({ target }) => onChange(target.value)}
         errorText={errorText || undefined}
