@@ -66,7 +66,10 @@ test("a new network needs a name and a store, and asks before it takes one from 
   await type("Base do CNPJ", "12.345.678");
   await type("CNPJs", `${cnpj}{Enter}12.3/4,{Backspace}5,`);
   expect((await field("CNPJs")).value).toBe(`${cnpj}, 12345, `);
+  const release = hold("stores/check-stores-exists");
   await press("Salvar");
+  expect((await field("CNPJs")).closest("[inert]")).not.toBeNull();
+  release();
   await screen.findByText(
     `A loja de cnpj ${cnpj} ja está vinculada a rede Lojas Tamandi ! Deseja sobrescrever?`,
   );

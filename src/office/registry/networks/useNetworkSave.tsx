@@ -49,7 +49,13 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
       {saving.dialogs}
     </>
   );
-  return { submit, busy: checking.busy || saving.busy, isPressed: saving.isPressed, dialogs };
+  return {
+    submit,
+    busy: checking.busy || saving.busy,
+    // What is typed after the check would be saved unchecked.
+    isPressed: checking.isPressed || saving.isPressed,
+    dialogs,
+  };
 }
 
 const Lines = ({ lines }: { lines: string[] }) => (
