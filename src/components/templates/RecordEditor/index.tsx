@@ -45,8 +45,8 @@ interface FormProps<M extends Model> {
   title?: string;
   failureTitle?: string;
   successMessage?: string | ((id: Id) => string);
-  /** For an editor within another page: gets the id of the saved record in place of the message. */
-  onSave?: (id: Id) => void;
+  /** For an editor within another page: gets the saved record in place of the message. */
+  onSave?: (id: Id, saved: M) => void;
   /** What follows the message, if not the list. */
   onClose?: (id: Id) => void;
   /**
@@ -121,7 +121,7 @@ const RecordForm = observer(function RecordForm({
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
       failure: { title: failureTitle },
-      onClose: () => moveOn(record.id),
+      onClose: () => moveOn(record.id, record),
     });
   return (
     <Center>

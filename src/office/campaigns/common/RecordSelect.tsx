@@ -4,7 +4,7 @@ import { type Attributes, type Collection, type Id, type Model, useLoad } from "
 import { OptionsFailure } from "components";
 import { AutoCompleteSingle, InfoDialog, Select } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useCompanyId } from "shared/ownerCompany";
 import { makeStyles } from "tss-react/mui";
 
@@ -26,7 +26,7 @@ interface Props<M extends Model> {
   /** Gets null for a text that was typed over the choice and means no record. */
   onChange: (id: Attributes<M>["id"] | null, row?: Attributes<M>) => void;
   /** The first option then opens this editor, whose record is chosen once it is saved. */
-  creation?: { label: string; editor: (onSave: (id: Id) => void) => ReactNode };
+  creation?: { label: string; editor: (onSave: (id: Id, saved: Model) => void) => ReactNode };
 }
 
 const ADD_NEW = "ADD_NEW";
@@ -34,6 +34,13 @@ const ADD_NEW = "ADD_NEW";
 const LONG = 100;
 
 const nameOf = ({ id, name, description }: Option) => name || description || String(id);
+
+const withRow = <R extends Option>(rows: R[], row?: R | null) =>
+  !row || rows.some(({ id }) => id === row.id) ? rows : [row, ...rows];
+
+/** The lists of a new record may have no ids yet: sent along with the edited one, their entries would be created again. */
+const withoutLists = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => !Array.isArray(value)));
 
 const useStyles = makeStyles()((theme) => ({
   root: { flex: "1 1 auto", width: "100%", minWidth: 0 },
@@ -48,30 +55,26 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const companyId = ofCompany ? owner : undefined;
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
-  const [createdId, setCreatedId] = useState<Id>();
-  const load = useLoad(async () => {
-    const rows = await store.scope().where({ companyId }).rows();
-    // It may have been made for another company.
-    const isMissing = createdId !== undefined && !rows.some(({ id }) => id === createdId);
-    return isMissing ? [(await store.find(createdId)).toJS(), ...rows] : rows;
-  }, [store, companyId, createdId]);
+  const [created, setCreated] = useState<Attributes<M> & Option>();
+  const load = useLoad(() => store.scope().where({ companyId }).rows(), [store, companyId]);
 
-  const rows = (load.answer ?? []) as (Attributes<M> & Option)[];
-  const isListed = (id?: Id | null) => rows.some((row) => row.id === id);
-  const options = held && held.id === value && !isListed(value) ? [held, ...rows] : rows;
+  // The list may not have the new one yet, or never, where that was made for another company.
+  const rows = withRow((load.answer ?? []) as (Attributes<M> & Option)[], created);
+  const options = withRow<Option>(rows, held?.id === value ? held : undefined);
   const handleChange = (id?: Id) => {
     if (id === ADD_NEW) return setCreating(true);
     const row = rows.find((row) => row.id === id);
     if (row) onChange(row.id, row);
   };
-  const handleSave = (id: Id) => {
+  const handleSave = (_id: Id, saved: Model) => {
     setCreating(false);
-    setCreatedId(id);
+    load.reload();
+    // Without an answer to tell its id, it is chosen out of the list.
+    if (saved.isNew) return;
+    const row = withoutLists(saved.toJS()) as Attributes<M> & Option;
+    setCreated(row);
+    onChange(row.id, row);
   };
-
-  const arrivedId = isListed(createdId) ? createdId : undefined;
-  const chooseArrived = useEffectEvent(handleChange);
-  useEffect(() => chooseArrived(arrivedId), [arrivedId]);
 
   const add = creation && (
     <span className={classes.add}>

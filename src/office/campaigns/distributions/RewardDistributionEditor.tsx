@@ -25,7 +25,7 @@ import {
 import { FieldRow } from "../common/FieldRow";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (id: Id) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 type Distribution = Model<RewardDistribution>;

@@ -134,7 +134,7 @@ test("Enter saves a new product, and then adds it to the campaign", async () => 
   await button("Fone Aurik");
 });
 
-test("an audience that is made in the dialog is chosen, also when it is for another company", async () => {
+test("an audience that is made in the dialog is chosen at once, and stays on offer when it is for another company", async () => {
   open(routes, "/list/add");
   await choose(/^Selecione audiência/, /Criar nova audiência/);
   const editor = await dialog();
@@ -144,9 +144,13 @@ test("an audience that is made in the dialog is chosen, also when it is for anot
   await user.type(editor.getByLabelText("Nome"), "Parceiros");
   await type("Fornecedor (companyId)", "Brantel");
   await user.click(await screen.findByRole("option"));
+  const release = hold("GET audiences");
   await press("Salvar audiência");
   const select = await screen.findByRole("combobox", { name: /^Selecione audiência/ });
   await waitFor(() => expect(select.textContent).toBe("Parceiros"));
+  release();
+  await choose(/^Selecione audiência/, "Lojas SP");
+  await choose(/^Selecione audiência/, "Parceiros");
   expect((await lastRequest("POST audiences")).body.companyId).not.toBe(2);
   expect(requests("POST campaigns")).toEqual([]);
 });

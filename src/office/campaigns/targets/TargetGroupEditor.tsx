@@ -1,5 +1,5 @@
 import { Box, Checkbox, FormControlLabel, MenuItem } from "@mui/material";
-import { Form, type Id, type Load, type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { Form, type Id, type Load, type Model, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { Center, FormSection } from "components";
 import { BusyButton, Loaded, Select, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -48,7 +48,7 @@ const withStored = (options: Option[], stored?: Id): Option[] =>
   !stored || options.some(([value]) => value === stored) ? options : [...options, [stored, String(stored)]];
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (id: Id) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 export function TargetGroupEditor({ match, onSave }: Props) {
@@ -75,7 +75,10 @@ const TargetGroupForm = observer(function TargetGroupForm({
   const { group, target, productTarget } = edits;
   const action = useAction();
   const handleFormSubmit = () =>
-    action.run({ send: () => edits.handleFormSubmit(), onSuccess: () => group.isNew || onSave?.(group.id) });
+    action.run({
+      send: () => edits.handleFormSubmit(),
+      onSuccess: () => group.isNew || onSave?.(group.id, group),
+    });
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>

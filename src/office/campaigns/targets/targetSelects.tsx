@@ -24,7 +24,7 @@ export const TargetPicker = observer(function TargetPicker({ model }: { model: M
 
 export const TargetSelect = TargetPicker;
 
-const NewTarget = ({ onSave }: { onSave: (id: Id) => void }) => (
+const NewTarget = ({ onSave }: { onSave: (id: Id, saved: Model) => void }) => (
   <RecordEditor
     store={targetsStore}
     saveLabel="Salvar meta"
