@@ -7,6 +7,7 @@ import { type Audience, audiencesStore } from "stores";
 import { AudienceFilters } from "../audiences/AudienceFilterPanel";
 import type { PanelState } from "../common/Panel";
 import { type BlockProps, EditFields, PendingButtons, usePendingSave } from "./pendingEdits";
+import { saveCampaign } from "./saveCampaign";
 
 interface Props extends BlockProps {
   panel: (key: string) => PanelState;
@@ -21,9 +22,10 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
 
   const handleSubmit = () =>
     submit(async () => {
-      await campaign.save({ audienceId: edited?.id }, { patch: false });
+      await saveCampaign(campaign, () => ({ audienceId: edited?.id }));
       await handleInitCampaign();
-      handleUndo();
+      // Another one may have been chosen meanwhile.
+      setEdited((chosen) => (chosen === edited ? undefined : chosen));
     });
   const picker = (
     <EditFields heading="Editar Audiência">

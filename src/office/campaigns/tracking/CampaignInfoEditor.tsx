@@ -12,6 +12,7 @@ import { FormDialog } from "../common/FormDialog";
 import { periodText } from "../common/periodText";
 import { CampaignInfoEdits } from "./CampaignInfoEdits";
 import { type BlockProps, EditFields, PendingButtons, usePendingSave } from "./pendingEdits";
+import { saveCampaign } from "./saveCampaign";
 
 export const CampaignInfoEditor = observer(function CampaignInfoEditor({
   campaign,
@@ -135,7 +136,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
 const CampaignPicture = observer(function CampaignPicture({ campaign }: Pick<BlockProps, "campaign">) {
   const action = useAction();
   const handleUpdatePictureCampain = (picture: string | null) => {
-    const send = () => campaign.save({ picture }, { patch: false });
+    const send = () => saveCampaign(campaign, () => ({ picture }));
     if (picture) return action.run({ send });
     if (!campaign.g("picture")) return;
     const message =

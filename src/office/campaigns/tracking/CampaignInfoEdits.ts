@@ -1,5 +1,6 @@
 import { action, observableRef } from "mobx";
 import type { CampaignModel, CampaignRecord, Rule } from "stores";
+import { saveCampaign } from "./saveCampaign";
 
 /** As the fields give them: the dates are "YYYY-MM-DD". A field that was emptied changes nothing. */
 interface Edits {
@@ -24,9 +25,12 @@ export class CampaignInfoEdits {
     return Object.keys(this.edited).length === 0;
   }
 
-  /** The record's values with the pending edits over them, as they would be saved. */
   get effective() {
-    const { edited } = this;
+    return this.#with(this.edited);
+  }
+
+  /** The record's values with these edits over them, as they would be saved. */
+  #with(edited: Edits) {
     const stored = this.campaign.attributes;
     const at = (day: string | null | undefined, time: string) => day && `${day}T${time}Z`;
     return {
@@ -59,7 +63,7 @@ export class CampaignInfoEdits {
   /** When it is refused, the record has its earlier values again. */
   handleSubmit = async () => {
     const { edited } = this;
-    await this.campaign.save(this.effective, { patch: false });
+    await saveCampaign(this.campaign, () => this.#with(edited));
     if (this.edited === edited) this.handleUndo();
   };
 }

@@ -36,6 +36,12 @@ const track = (id: number) =>
   open([{ path: "/tracking", component: TrackedCampaignRoutes }], `/tracking/${id}`);
 const block = async (title: string | RegExp) =>
   within((await screen.findByText(title, { selector: "h2" })).closest("section")!);
+async function chooseAudience(name: string) {
+  await press("Editar", await block("Audiência"));
+  await type("Audiência", name);
+  await user.click(await screen.findByRole("option"));
+  await press("Ok", await dialog());
+}
 const firstLine = async () => within((await screen.findAllByRole("article"))[0]!);
 
 test("pending information is saved in UTC, and a later save keeps the new regulation", async () => {
@@ -130,17 +136,14 @@ test("after a refused save the status, the picture and the audience are those of
   await button("Remover imagem");
 
   const audience = await block("Audiência");
-  const chooseAudience = async () => {
-    await press("Editar", audience);
-    await type("Audiência", "Gerentes SP");
-    await user.click(await screen.findByRole("option"));
-    await press("Ok");
+  const saveAudience = async () => {
+    await chooseAudience("Gerentes SP");
     await press("Salvar Alterações", audience);
   };
-  await chooseAudience();
+  await saveAudience();
   await notice();
   expect(audience.queryByText("Gerentes SP")).toBeNull();
-  await chooseAudience();
+  await saveAudience();
   await screen.findByText("Informações editadas com sucesso!");
   await button("Cargo", audience);
 
@@ -149,6 +152,37 @@ test("after a refused save the status, the picture and the audience are those of
   await button("Selecione a imagem da Campanha");
   await attach("nova.png", "", "image/png");
   await waitFor(() => expect(requests("PUT campaigns/*").at(-1)?.body.picture).toMatch(/png$/));
+});
+
+test("a correction leaves what others have changed since the page was opened", async () => {
+  track(COMING);
+  const info = await block(/^Campanha/);
+  await (await campaignsStore.find(COMING)).save({ enabled: false });
+  await user.click((await info.findAllByRole("button", { name: "Editar" }))[0]!);
+  await type("Novo nome", "Natal 2");
+  await press("Ok");
+  await press("Salvar Alterações", info);
+  expect((await lastRequest(`PUT campaigns/${COMING}`)).body).toMatchObject({
+    name: "Natal 2",
+    enabled: false,
+  });
+});
+
+test("an audience that is chosen while the last choice is being saved stays chosen", async () => {
+  track(COMING);
+  await chooseAudience("Gerentes SP");
+  const audience = await block("Audiência");
+  const release = hold(`PUT campaigns/${COMING}`);
+  // Without the newest data it is saved as it is shown.
+  await fail("GET campaigns");
+  await press("Salvar Alterações", audience);
+  await chooseAudience("Lojas SP");
+  release();
+  await screen.findByText("Informações editadas com sucesso!");
+  await press("Salvar Alterações", audience);
+  await waitFor(() => expect(requests("PUT campaigns/*")).toHaveLength(2));
+  const [first, second] = requests("PUT campaigns/*").map(({ body }) => body.audienceId);
+  expect(second).not.toBe(first);
 });
 
 test("a save whose answer is lost is not undone by the next one", async () => {
