@@ -389,7 +389,7 @@ class VendorCollection extends Collection<Model<Vendor>> {
   realm() {
     return this.keep("realmResult", this.rpcGet("realm"));
   }
-  /** Changes the budget of a month. */
+  /** Changes the budget of a month. Who has to wait before that names the vendor, as another one may be chosen meanwhile. */
   updateBudget(
     year: number,
     month: number,
@@ -398,17 +398,23 @@ class VendorCollection extends Collection<Model<Vendor>> {
     notificate1: boolean,
     notificate2: boolean,
     notificate3: boolean,
+    vendorId = this.currentVendor?.id,
   ) {
     const budget = { year, month, value, closed, notificate1, notificate2, notificate3 };
-    return this.#ofCurrent("update-budget", budget, WRITES);
+    return this.#ofCurrent("update-budget", budget, WRITES, vendorId);
   }
   /** Takes the office user's right to see the vendor away, although it is a read. */
   deleteUserVendor(userId: Id, vendorId: Id) {
     return this.rpcGet("delete-user-vendor", { userId, vendorId }, WRITES);
   }
 
-  async #ofCurrent<A = any>(operation: string, query?: object, options?: RequestOptions): Promise<A> {
-    const vendorId = this.currentVendor?.id ?? missing("Escolha um fornecedor para continuar.");
+  async #ofCurrent<A = any>(
+    operation: string,
+    query?: object,
+    options?: RequestOptions,
+    vendorId = this.currentVendor?.id,
+  ): Promise<A> {
+    vendorId ??= missing("Escolha um fornecedor para continuar.");
     return this.rpcGet(operation, { ...query, vendorId }, options);
   }
 }

@@ -85,20 +85,32 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
   const input = useRefusal(readNumber(text ?? "") === undefined ? "Valor inválido" : "");
 
   const save = (change: Partial<MonthlyBudgetEntry>) => {
-    const next = { ...settings, ...change };
-    const { year, month, budgetInfo, closed, notificate1, notificate2, notificate3 } = next;
+    const { year, month } = item;
+    const vendorId = vendorsStore.currentVendor?.id;
+    const update = async (months?: MonthlyBudgetEntry[]) => {
+      const stored = months?.find((entry) => entry.month === month);
+      const next = { ...settings, ...stored, ...change };
+      await vendorsStore.updateBudget(
+        year,
+        month,
+        next.budgetInfo ?? 0,
+        next.closed ? "true" : "false",
+        !!next.notificate1,
+        !!next.notificate2,
+        !!next.notificate3,
+        vendorId,
+      );
+      return next;
+    };
     action.run({
+      // What others have changed since the page was opened is read first: the old settings would undo it.
       send: () =>
-        vendorsStore.updateBudget(
-          year,
-          month,
-          budgetInfo ?? 0,
-          closed ? "true" : "false",
-          !!notificate1,
-          !!notificate2,
-          !!notificate3,
+        vendorsStore.asOneWrite(
+          "update-budget",
+          update,
+          vendorsStore.budget(year).catch(() => undefined),
         ),
-      onSuccess: () => {
+      onSuccess: (next) => {
         setSettings(next);
         setText(null);
         refresh();

@@ -19,6 +19,7 @@ import {
   within,
   workFor,
 } from "sandbox/testing";
+import { vendorsStore } from "stores";
 import { expect, test } from "vitest";
 import { StatementTabs } from "../statements/StatementTabs";
 import { TransactionsStatementGrid } from "../statements/TransactionsStatementGrid";
@@ -51,7 +52,8 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
   await press("Confirmar", card);
   expect(await notice()).toBe("Fora do ar");
   expect((await field("JANEIRO")).value).toBe("12.000");
-  await fail("GET vendors/budget");
+  // Neither before the save nor after it.
+  await fail("GET vendors/budget", { times: 2 });
   await press("Confirmar", card);
   await button("Tentar novamente");
   await press("Notificação em 50% inativa - Ativar?", card);
@@ -66,6 +68,20 @@ test("a budget keeps what was typed through a refusal, and its block shows what 
     notificate2: "false",
     notificate3: "true",
   });
+});
+
+test("a block keeps the budget that another user has set meanwhile, also if the company changes before it is sent", async () => {
+  await enter("master");
+  draw(<MonthlyBudgetPanel companyId={2} />);
+  const card = within(await screen.findByRole("region", { name: "JANEIRO" }));
+  const lock = await button(/^Orçamento (ativo|bloqueado)/, card);
+  await vendorsStore.updateBudget(year, 1, 777, "false", false, false, false);
+  const release = hold("GET vendors/budget");
+  await user.click(lock);
+  act(() => workFor("Brantel"));
+  release();
+  await waitFor(() => expect(requests(UPDATE)).toHaveLength(2));
+  expect(requests(UPDATE)[1]?.query).toMatchObject({ vendorId: "95", value: "777" });
 });
 
 test("while a budget is saved no other one can be changed, by keyboard either", async () => {
