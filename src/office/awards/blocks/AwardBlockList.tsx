@@ -14,9 +14,9 @@ export function AwardBlockList() {
         message: "Deseja remover o bloqueio do prêmio?",
         disagreeButtonMessage: "Cancelar",
       },
-      send: () => block.destroy(),
+      // Also when it is refused: another user may have removed it.
+      send: () => block.destroy().finally(() => awardFiltersStore.clean()),
       failure: (reason) => ({ message: `Ocorreu um erro inesperado\n${reason}` }),
-      onSuccess: () => awardFiltersStore.clean(),
     });
   return (
     <VendorOnly>

@@ -48,16 +48,18 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         maxWidth: "md",
       },
       asksAgain: true,
+      // Also when it is refused: another user may have decided.
       send: () =>
-        userRoleRequestsStore.manageValidation(
-          decision.status,
-          requests.map(({ id }) => id),
-        ),
+        userRoleRequestsStore
+          .manageValidation(
+            decision.status,
+            requests.map(({ id }) => id),
+          )
+          .finally(() => userRoleRequestsStore.reset([])),
       success: { title: "Solicitação atualizada", message: decision.success },
       failure: (message) => ({
         message: messageOr(message, "Não foi possível concluir sua solicitação. Por favor, tente novamente."),
       }),
-      onSuccess: () => userRoleRequestsStore.reset([]),
     });
 
   const buttons = (requests: Request[]) =>

@@ -48,11 +48,12 @@ function Approvals({ companyId }: { companyId: number }) {
     setSuccessMessage("");
     action.run({
       question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question, message },
-      send: () => validationBatchApprovalsStore.validateControl(id, kind),
-      onSuccess: () => {
-        setSuccessMessage(success);
-        validationBatchApprovalListStore.reset([]);
-      },
+      // Also when it is refused: another user may have decided.
+      send: () =>
+        validationBatchApprovalsStore
+          .validateControl(id, kind)
+          .finally(() => validationBatchApprovalListStore.reset([])),
+      onSuccess: () => setSuccessMessage(success),
     });
   };
   const decisionButtons = (row: Row) =>

@@ -17,7 +17,7 @@ import {
   waitFor,
   within,
 } from "sandbox/testing";
-import { type ValidationBatch, validationBatchesStore } from "stores";
+import { type ValidationBatch, validationBatchApprovalsStore, validationBatchesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ApprovalRoutes } from "../approvals/ApprovalRoutes";
 import { batchRuns, RunOptions } from "./BatchRun";
@@ -178,6 +178,16 @@ test.each([
     action,
   });
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(waiting - 1));
+});
+
+test("a batch that another user has decided offers no decision once that is told", async () => {
+  open(routes, "/approvals");
+  const [approve, ...others] = await screen.findAllByRole("button", { name: "Aprovar" });
+  await validationBatchApprovalsStore.validateControl(Number((await rows())[0]?.[2]), "reject");
+  await user.click(approve!);
+  await press("Sim, aprovar lote");
+  expect(await notice()).toBe("Este lote já foi avaliado.");
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(others.length));
 });
 
 test("the success of one batch does not stand beside the failure of the next", async () => {

@@ -26,8 +26,8 @@ export function UserParticipationsGrid({ userId, isManager }: { userId: number; 
           "Ao clicar em 'SIM' a interação de rejeite da campanha será cancelada e o usuário poderá aceitar a campanha novamente.",
       },
       asksAgain: true,
-      send: () => participation.cancelRejection(),
-      onSuccess: () => campaignUsersStore.reset([]),
+      // Also when it is refused: the user, or another one, may have changed it.
+      send: () => participation.cancelRejection().finally(() => campaignUsersStore.reset([])),
     });
   };
 
