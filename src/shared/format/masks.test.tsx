@@ -70,15 +70,16 @@ test.each([
 });
 
 test.each([
-  ["28.000,50", [0, 6], "25.000", "25.000,50"],
-  ["28.000,50", [0, 6], "25.5", "25,5"],
-  ["28.000,50", [7, 7], "{Backspace}", "28.000"],
-  ["10.500", [1, 1], "{Backspace}", "500"],
-  ["10.500", [3, 3], "{Backspace}", "1.500"],
-  ["1.234", [1, 1], "99", "199.234"],
-])("in the amount %o with %o selected, %o makes %o", async (text, [from = 0, to = 0], keys, shown) => {
+  ["28.000,50", [0, 6], "25.000", "25.000,50", MaskNumber],
+  ["28.000,50", [0, 6], "25.5", "25,5", MaskNumber],
+  ["28.000,50", [7, 7], "{Backspace}", "28.000", MaskNumber],
+  ["10.500", [1, 1], "{Backspace}", "500", MaskNumber],
+  ["10.500", [3, 3], "{Backspace}", "1.500", MaskNumber],
+  ["1.234", [1, 1], "99", "199.234", MaskNumber],
+  ["15,0", [1, 1], "5{End}0", "1550", MaskWhole],
+])("in the amount %o with %o selected, %o makes %o", async (text, [from = 0, to = 0], keys, shown, mask) => {
   const user = userEvent.setup();
-  render(<Masked mask={MaskNumber} />);
+  render(<Masked mask={mask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
   await user.type(input, text);
   input.setSelectionRange(from, to);
@@ -132,6 +133,7 @@ test.each([
   [["1", "2", "3", "4", "5"], MaskNumber, "12.345"],
   [["25", ".", "000"], MaskNumber, "25.000"],
   [["0", "1", "3", "10", "100"], MaskCepWithGaps, "01310-100"],
+  [["1", "5", "0", ",", "0", "0"], MaskWhole, "150"],
 ])("finished one by one by a phone keyboard, %o make a whole text: %#", async (pieces, mask, shown) => {
   render(<Masked mask={mask} />);
   const input = screen.getByRole<HTMLInputElement>("textbox");
