@@ -65,7 +65,7 @@ function phone(area = ""): MaskitoOptions {
     const number = text.replace(/\D/g, "");
     if (number.length <= most) return text;
     const whole = number.slice(-11);
-    // Another area than the one that stands beside the field remains to be seen, and the screen refuses it.
+    // The area beside the field is left out. Another one stays in sight: it is why the screen refuses the number.
     return area && whole.startsWith(area) ? whole.slice(area.length) : `(${whole}`;
   };
   // One digit too many is a slip of the thumb at the end.
