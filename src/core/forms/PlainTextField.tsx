@@ -44,6 +44,8 @@ function fit(input: HTMLInputElement | HTMLTextAreaElement, room: number, read: 
   let start = end;
   while (start > 0 && read(value.slice(0, start) + value.slice(end)).length > room) start--;
   if (start === end) return;
+  // Half an emoji is no character.
+  if (/\p{Surrogate}$/u.test(value.slice(0, start))) start--;
   input.value = value.slice(0, start) + value.slice(end);
   input.setSelectionRange(start, start);
 }
@@ -74,15 +76,15 @@ export function PlainTextField({
   const id = givenId ?? ownId;
   const Input = slots?.input ?? OutlinedInput;
   const [typed, setTyped] = useState({ text: "", reported: "" });
-  // The browser would count the blanks around a copied number, and cut off its last digit.
-  const { maxLength = Infinity, ...htmlInput } = slotProps?.htmlInput ?? {};
+  // In a line the browser would count the blanks around a copied number, and cut off its last digit.
+  const { maxLength = Infinity, ...line } = slotProps?.htmlInput ?? {};
 
   const handleChange: OutlinedInputProps["onChange"] = ({ target }) => {
     // Phone keyboards and copied texts bring blanks along, with which nothing is found.
     const isCut = !keepsBlanks && target.matches("input:not([type=password])");
     const read = (text: string) => (isCut ? text.trim() : text);
     // A longer text that is stored already can be edited.
-    fit(target, Math.max(maxLength, String(value ?? "").length), read);
+    if (!others.multiline) fit(target, Math.max(maxLength, String(value ?? "").length), read);
     const reported = read(target.value);
     setTyped({ text: target.value, reported });
     onChange?.({ target: { name: target.name, value: reported } });
@@ -99,7 +101,7 @@ export function PlainTextField({
         label={label}
         notched={slotProps?.inputLabel?.shrink}
         aria-describedby={helperText ? `${id}-text` : undefined}
-        inputProps={htmlInput}
+        inputProps={others.multiline ? slotProps?.htmlInput : line}
         // The blank stays in sight: another word may follow.
         value={value && value === typed.reported ? typed.text : value}
         onChange={handleChange}

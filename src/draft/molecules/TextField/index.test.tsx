@@ -52,7 +52,7 @@ test("a line is reported without the blanks around it, which stay in sight while
   expect(screen.getByRole("status").textContent).toBe('"ana@luz.com"');
 });
 
-test("a copied number keeps its last digit where it fills the field, and no further one gets in", async () => {
+test("a copied number keeps its last digit where it fills the field, and neither a further one nor half an emoji gets in", async () => {
   const user = userEvent.setup();
   render(<Name slotProps={{ htmlInput: { maxLength: 11 } }} />);
   const input = screen.getByLabelText<HTMLInputElement>("Nome");
@@ -62,6 +62,9 @@ test("a copied number keeps its last digit where it fills the field, and no furt
   expect(reported()).toBe('"12345678901"');
   await user.type(input, "5", { initialSelectionStart: 3, initialSelectionEnd: 3 });
   expect([reported(), input.selectionStart]).toEqual(['"12345678901"', 3]);
+  await user.clear(input);
+  await user.paste("Sala 12 ao\u{1f600}");
+  expect(reported()).toBe('"Sala 12 ao"');
 });
 
 test.each([{ type: "password" } as const, { multiline: true }, { keepsBlanks: true }])(
