@@ -2,7 +2,6 @@ import {
   AccountStore,
   detailsOf,
   failureMessage,
-  type Id,
   isRefusal,
   type Model,
   RealmStore,
@@ -10,6 +9,7 @@ import {
 } from "@trevon/core";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
+import { deviceNotes } from "shared/deviceNotes";
 import { sendPress } from "shared/sendPress";
 import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
 import { SmsCheck } from "./SmsCheck";
@@ -18,9 +18,23 @@ type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" |
 
 const WRONG_PASSWORD = "Digite sua senha corretamente.";
 const ARRIVED_BEFORE = 'A tentativa anterior foi concluída. Confira o resgate no menu "Histórico".';
+const IN_ANOTHER_TAB = "Este resgate já está sendo enviado em outra aba. Aguarde o resultado.";
 
-/** Where the newest exchange of an award is noted before a try, until its outcome was seen; it outlives a reload. */
-const noteOf = (awardId: Id) => `redeeming ${UserStore.logged?.id} ${awardId}`;
+interface Try {
+  /** The newest exchange of the award before it. */
+  newest: number;
+  time: number;
+}
+
+/** The tries whose outcome was not seen yet, by user and award. */
+const tries = deviceNotes<Try>("redemptions");
+const DAY = 24 * 60 * 60_000;
+
+/** After a day, an exchange that has come since is more likely to be a wished one. */
+function readTry(name: string) {
+  const found = tries.read(name);
+  return found && Date.now() - found.time < DAY ? found : undefined;
+}
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
 export class Redemption {
@@ -83,47 +97,57 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
-    const note = noteOf(exchange.awardId);
+    const name = `${UserStore.logged?.id} ${exchange.awardId}`;
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
-    await sendPress(
+    const redeem = () => this.#redeem(exchange, name);
+    // Two tabs that send at once would not find each other's try. Only a page without encryption has no locks.
+    if (navigator.locks)
+      await navigator.locks.request(`redemption ${name}`, { ifAvailable: true }, (lock) =>
+        lock ? redeem() : this.#fail(IN_ANOTHER_TAB),
+      );
+    else await redeem();
+    // Also after a failure, which may have been only the answer getting lost.
+    AccountStore.current().catch(() => {});
+  }
+
+  #redeem = (exchange: AwardExchange, name: string) =>
+    sendPress(
       async () => {
         await awardExchangesStore.asOneWrite(
           "custom",
           (newest) => {
-            const isFirstTry = sessionStorage.getItem(note) === null;
-            sessionStorage.setItem(note, String(newest));
+            const isFirstTry = !readTry(name);
+            tries.keep(name, { newest, time: Date.now() });
             return awardExchangesStore.custom(exchange).catch((failure) => {
-              if (isRefusal(failure) && isFirstTry) sessionStorage.removeItem(note);
+              if (isRefusal(failure) && isFirstTry) tries.drop(name);
               throw failure;
             });
           },
-          this.#checkEarlierTry(exchange.awardId, note),
+          this.#checkEarlierTry(exchange.awardId, name),
         );
         assign(this, { step: "done" });
         myAwardExchangesStore.reset([]);
         myTransactionsStore.reset([]);
       },
       (failure) => this.#fail(failureMessage(failure)),
-      { heading: "Resgate", onSuccess: () => sessionStorage.removeItem(note) },
+      // Who has turned to another tab has not seen it.
+      { heading: "Resgate", onSuccess: () => document.hidden || tries.drop(name) },
     );
-    // Also after a failure, which may have been only the answer getting lost.
-    AccountStore.current().catch(() => {});
-  }
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
-  async #checkEarlierTry(awardId: number, note: string) {
-    const before = sessionStorage.getItem(note);
+  async #checkEarlierTry(awardId: number, name: string) {
+    const before = readTry(name);
     const newest = await myAwardExchangesStore.newestOf(awardId).catch((failure) => {
       const { statusCode } = detailsOf(failure);
       // Without a connection, or with the backend down, the outcome could not be found out either.
-      if (before !== null || !statusCode || statusCode > 500) throw failure;
+      if (before || !statusCode || statusCode > 500) throw failure;
       // All ids are above 0. So if this try gets no answer, the next one takes any exchange of the award for it: better
       // that than to pay twice.
       return 0;
     });
-    if (before !== null && newest > Number(before)) {
-      sessionStorage.removeItem(note);
+    if (before && newest > before.newest) {
+      tries.drop(name);
       throw new Error(ARRIVED_BEFORE);
     }
     return newest;

@@ -198,6 +198,8 @@ test.each(["was lost", "came after a logout"])("a try whose answer %s is remembe
   }
   const { length } = requests(REDEEM);
   cleanup();
+  // As in a new tab.
+  sessionStorage.clear();
   open(routes, `/award-list/${awards.email}/option/${id}`);
   await confirm();
   expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
@@ -206,6 +208,29 @@ test.each(["was lost", "came after a logout"])("a try whose answer %s is remembe
   await confirm();
   await success();
   expect(requests(REDEEM)).toHaveLength(length + 1);
+});
+
+test("a lost try does not refuse the exchange of another day", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  loseAnswer(REDEEM);
+  await confirm();
+  await notice();
+  vi.setSystemTime(Date.now() + 25 * 60 * 60_000);
+  onTestFinished(() => void vi.useRealTimers());
+  await confirm();
+  await success();
+});
+
+test("nothing is sent while another tab sends the same", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  const request = (_name: string, _options: object, send: (lock: null) => unknown) => send(null);
+  const locks = vi.spyOn(navigator, "locks", "get").mockReturnValue({ request } as unknown as LockManager);
+  onTestFinished(() => locks.mockRestore());
+  await confirm();
+  expect(await notice()).toMatch(/em outra aba/);
+  expect(requests(REDEEM)).toEqual([]);
 });
 
 test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
