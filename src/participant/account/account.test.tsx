@@ -214,6 +214,10 @@ test("contact data are confirmed with the password", async () => {
   await confirm("errada");
   expect(await notice()).toBe("A senha está incorreta.");
   await press("Salvar");
+  await user.keyboard("lumora123");
+  await press("Cancelar");
+  await press("Salvar");
+  expect((await field("Senha")).value).toBe("");
   await user.keyboard("lumora123{Enter}");
   await screen.findByText("Seus dados foram alterados com sucesso.");
   expect(UserStore.logged?.email).toBe("marina@loja");

@@ -58,7 +58,11 @@ export const MyDataScreen = observer(function MyDataScreen() {
       await reloadUser();
     });
   };
-  const handleClose = () => setAsking(null);
+  const handleClose = () => {
+    setAsking(null);
+    // Whoever holds the phone next must not save with it.
+    field("password").onChange({ target: { value: "" } });
+  };
   const hasWrongDate = values.birthDate !== "" && !readDate(values.birthDate);
 
   return (

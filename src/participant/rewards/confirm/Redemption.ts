@@ -64,7 +64,10 @@ export class Redemption {
   /** Also ends what is still under way, unless the exchange has gone out. */
   cancel = () => {
     this.sms.stop();
-    if (this.step !== "sending" && this.step !== "done") assign(this, { step: "delivery" });
+    if (this.step === "sending" || this.step === "done") return;
+    // Whoever holds the phone next must not redeem with it.
+    this.exchange.set({ password: "" });
+    assign(this, { step: "delivery" });
   };
 
   handlePassword = action((password: string) => {

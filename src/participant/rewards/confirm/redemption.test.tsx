@@ -233,6 +233,19 @@ test("nothing is sent while another tab sends the same", async () => {
   expect(requests(REDEEM)).toEqual([]);
 });
 
+test("a password that was not sent does not wait for whoever holds the phone next", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  await waitFor(async () => expect((await button("Confirmar troca")).disabled).toBe(false));
+  await press("Confirmar troca");
+  await press("Ok");
+  await type("Senha", "lumora123");
+  await press("Cancelar");
+  await press("Confirmar troca");
+  await press("Ok");
+  expect((await field("Senha")).value).toBe("");
+});
+
 test("who comes back while the last exchange is being looked up cannot spend the points twice", async () => {
   await enter("seller");
   await openAward(awards.phone);
