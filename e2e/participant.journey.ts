@@ -34,3 +34,18 @@ test("a seller accepts an invitation, registers a sale, sees it counted and does
   await page.getByRole("button", { name: "Desconectar da conta" }).click();
   await page.getByRole("button", { name: "Entrar" }).waitFor();
 });
+
+test("the phone's way back leads to the place in the list that a product was chosen from", async () => {
+  const { page } = await open("phone", { viewport: { width: 390, height: 400 } });
+  await login(page, "100.000.001-08");
+  await page.getByRole("button", { name: "Iniciar pesquisa" }).click();
+  const product = page.getByText("Liquidificador Aurik 900 W");
+  await product.scrollIntoViewIfNeeded();
+  const place = await page.evaluate(() => window.scrollY);
+  await product.click();
+  await page.getByText(/^Achou o produto/).waitFor();
+  await page.evaluate(() => window.history.back());
+  await page.getByText("Selecione o produto").waitFor();
+  expect(place).toBeGreaterThan(0);
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(place);
+});

@@ -35,7 +35,8 @@ export class Navigation {
       const override = this.#isLeaving ? null : this.#covers.at(-1);
       // The browser has gone back already: it returns first, then the screen decides.
       if (override && steps > 0) window.history.go(steps);
-      else if (override && steps === 0) override();
+      // Not yet: the browser is about to scroll to where this page was, and the screen may lead elsewhere.
+      else if (override && steps === 0) setTimeout(override);
       else if (steps > 0 && !from) this.#exit();
       else this.#follow();
     });

@@ -19,8 +19,8 @@ export function useAppBar<Place extends "buttonBar" | "overrideBack">(
 }
 
 /**
- * Takes the place of the way back, in the app bar and on the phone itself. On the phone it first closes the
- * window that lies on top.
+ * Takes the place of the way back, in the app bar and in the browser. The browser's first closes what lies on top
+ * without a `useCover` of its own, as windows do on a desktop.
  */
 export function useOverrideBack(goBack: (() => void) | null) {
   useAppBar("overrideBack", goBack);
