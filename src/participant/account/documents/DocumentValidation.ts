@@ -49,7 +49,10 @@ export class DocumentValidation {
   handleUserData = (fields: Partial<DocumentPerson>) =>
     assign(this, { changes: { ...this.changes, ...fields } });
   handleUpdate = () => assign(this, { isValid: false });
-  handleBack = () => assign(this, { step: Math.max(1, this.step - 1) });
+  handleBack = () => {
+    // The phone's way back also reaches a step that is hidden while its answer is awaited.
+    if (!usersStore.busy()) assign(this, { step: this.step - 1 });
+  };
 
   changeImage(side: DocumentSide, photo: DocumentPhoto) {
     assign(this, { photos: { ...this.photos, [side]: photo } });

@@ -2,6 +2,7 @@ import { UserStore, useRouter } from "@trevon/core";
 import { FooterBar } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { useOverrideBack } from "shared/hooks/useAppBar";
 import { useRequest } from "shared/hooks/useRequest";
 import { reloadUser } from "../frame/useSaving";
 import { DocumentPhotoCapture } from "./DocumentPhotoCapture";
@@ -17,6 +18,8 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
   const { content, validated, userData } = wizard;
   const isLocked = content === "data" && validated;
   const isResult = content === "result";
+  const hasStepBack = content !== "data" && !(isResult && validated);
+  useOverrideBack(hasStepBack ? wizard.handleBack : null);
 
   const resolveContent = () => {
     if (content === "data") {
@@ -53,7 +56,7 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
         label={isLocked ? "Atualizar" : "Continuar"}
         disabled={!wizard.canContinue || UserStore.adminLogin}
         onClick={handleMain}
-        secondaryButton={content !== "data" && !(isResult && validated)}
+        secondaryButton={hasStepBack}
         secondaryLabel="Voltar"
         onSecondaryClick={wizard.handleBack}
       />

@@ -16,7 +16,7 @@ import {
   type,
   waitFor,
 } from "sandbox/testing";
-import { usersStore } from "stores";
+import { appStateStore, usersStore } from "stores";
 import { expect, test, vi } from "vitest";
 import { DocumentsScreen } from "./DocumentsScreen";
 import { readPhoto } from "./readPhoto";
@@ -50,6 +50,26 @@ test("validated data are locked until they are to be renewed, and the way leads 
   await waitFor(async () => expect((await button("Continuar")).disabled).toBe(false));
   await press("Continuar");
   await waitFor(() => expect(RouterStore.pathname).toBe("/my-account"));
+});
+
+test("the phone's way back leads one step back and keeps the photos, but nowhere while they are validated", async () => {
+  await enter("seller");
+  RouterStore.push("/documents");
+  draw(<DocumentsScreen />);
+  for (const name of ["Atualizar", "Continuar", "Continuar"]) await press(name);
+  await photograph("s");
+  await screen.findByText("Envie a foto frontal do seu documento");
+  window.history.back();
+  await screen.findByText("Envie uma selfie sua");
+  await press("Continuar");
+  await photograph("f");
+  await screen.findByText("Envie a foto de trás do seu documento");
+  const release = hold("users/document-validation");
+  await photograph("b");
+  await waitFor(() => expect(screen.queryByRole("button")).toBeNull());
+  act(appStateStore.overrideBack!);
+  release();
+  await screen.findByRole("heading", { name: "Documentos validados com sucesso!" });
 });
 
 test("whoever is back while the validation runs is not asked for the photos again", async () => {
