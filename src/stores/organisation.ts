@@ -466,6 +466,8 @@ class StoreCollection extends Collection<StoreModel> {
   @observable accessor existResult: Pick<StoreRecord, "id" | "name"> | null = null;
   @observable accessor managerResult: unknown = null;
   @observable accessor usersResult: StoreUser[] | null = null;
+  /** What its manager is about to give to the people of a store, in centavos by their ids, until it is sent. */
+  @observable accessor shares: Record<Id, number> = {};
   /** The store where the logged seller works. */
   @observable accessor sellerStore: StoreRecord | null = null;
   /** Whether `current` has been asked since the login. */

@@ -1,7 +1,8 @@
 import Edit from "@mui/icons-material/EditOutlined";
 import ReceiptLong from "@mui/icons-material/ReceiptLong";
 import { Button, IconButton, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
-import { CpfFormatter, UserStore, useLoad } from "@trevon/core";
+import { CpfFormatter, detailsOf, UserStore, useLoad } from "@trevon/core";
+import RestingFields from "components/atoms/RestingFields";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import useAction from "draft/hooks/useAction";
 import FooterBar from "draft/molecules/FooterBar";
@@ -9,13 +10,14 @@ import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { figure } from "shared/format/numbers";
+import { sumOf } from "shared/sumOf";
 import { type StoreUser, storesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import type { StoreManager } from ".";
 import { AmountDialog } from "./AmountDialog";
 import { StorePoints } from "./StorePoints";
 import { StoreStatementDialog } from "./StoreStatementDialog";
-import { centavos, type Shares, splitEqually, total } from "./shares";
+import { centavos, type Shares, splitEqually } from "./shares";
 
 interface Props {
   storeManager: StoreManager;
@@ -39,7 +41,6 @@ const useStyles = makeStyles()((theme) => ({
 /** Gives the employees parts of the store's balance, all of them in one transfer. */
 export default observer(function BalanceDistribution({ storeManager, readBalance, onDistributed }: Props) {
   const { classes } = useStyles();
-  const [shares, setShares] = useState<Shares>({});
   const [edited, setEdited] = useState<StoreUser | null>(null);
   const [reading, setReading] = useState(false);
   const action = useAction("Distribuição de saldo");
@@ -51,10 +52,13 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
     [storeId, realm, readBalance],
     () => storesStore.assign({ usersResult: null }),
   );
-  const users = storesStore.usersResult ?? [];
+  const { shares, usersResult } = storesStore;
+  const setShares = (shares: Shares) => storesStore.assign({ shares });
+  const users = usersResult ?? [];
   const receivers = users.filter(({ id }) => shares[id]);
   const balance = centavos(storeManager.account?.currentBalance ?? 0);
-  const sum = total(shares);
+  const sum = sumOf(receivers, ({ id }) => shares[id]);
+  const isSending = storesStore.isWriting("transfer");
 
   const handleConfirm = () => {
     const shared = receivers.map(({ id, name, cpf, accountId }) => ({
@@ -76,7 +80,8 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
         onDistributed();
       },
       failure: { message: "Não foi possível distribuir o saldo. Tente novamente." },
-      onUnanswered: () => setShares({}),
+      // Not in `onUnanswered`, which waits until somebody here has read it.
+      onFailure: (reason) => detailsOf(reason).unanswered && setShares({}),
     });
   };
   const summary = () => {
@@ -123,38 +128,40 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
         em perfil &gt; onde trabalho.
       </p>
       <Loaded load={employees}>
-        <Button fullWidth variant="outlined" onClick={() => setShares(splitEqually(balance, users))}>
-          Dividir o valor igualmente
-        </Button>
-        <Table className={classes.table}>
-          <TableHead>
-            <TableRow>
-              <TableCell>Nome</TableCell>
-              <TableCell>CPF</TableCell>
-              <TableCell align="right">Valor</TableCell>
-              <TableCell />
-            </TableRow>
-          </TableHead>
-          <TableBody>
-            {users.map((user) => (
-              <TableRow key={user.id} hover onClick={() => setEdited(user)}>
-                <TableCell>{user.name}</TableCell>
-                <TableCell className={classes.cpf}>{CpfFormatter(user.cpf)}</TableCell>
-                <TableCell align="right">
-                  <StorePoints value={(shares[user.id] ?? 0) / 100} />
-                </TableCell>
-                <TableCell align="right">
-                  <IconButton color="secondary" aria-label={`Informar o valor de ${user.name}`}>
-                    <Edit />
-                  </IconButton>
-                </TableCell>
+        <RestingFields rest={isSending}>
+          <Button fullWidth variant="outlined" onClick={() => setShares(splitEqually(balance, users))}>
+            Dividir o valor igualmente
+          </Button>
+          <Table className={classes.table}>
+            <TableHead>
+              <TableRow>
+                <TableCell>Nome</TableCell>
+                <TableCell>CPF</TableCell>
+                <TableCell align="right">Valor</TableCell>
+                <TableCell />
               </TableRow>
-            ))}
-          </TableBody>
-        </Table>
+            </TableHead>
+            <TableBody>
+              {users.map((user) => (
+                <TableRow key={user.id} hover onClick={() => setEdited(user)}>
+                  <TableCell>{user.name}</TableCell>
+                  <TableCell className={classes.cpf}>{CpfFormatter(user.cpf)}</TableCell>
+                  <TableCell align="right">
+                    <StorePoints value={(shares[user.id] ?? 0) / 100} />
+                  </TableCell>
+                  <TableCell align="right">
+                    <IconButton color="secondary" aria-label={`Informar o valor de ${user.name}`}>
+                      <Edit />
+                    </IconButton>
+                  </TableCell>
+                </TableRow>
+              ))}
+            </TableBody>
+          </Table>
+        </RestingFields>
         <FooterBar
           label="Confirmar"
-          busy={action.busy || storesStore.isWriting("transfer")}
+          busy={action.busy || isSending}
           disabled={employees.errorMessage !== null}
           onClick={handleConfirm}
         />

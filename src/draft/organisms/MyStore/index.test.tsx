@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { dialog, draw, enter, fail, loseAnswer, notice, press, screen, user } from "sandbox/testing";
 import { expect, test } from "vitest";
 import MyStore from ".";
-import { splitEqually, total } from "./shares";
+import { splitEqually } from "./shares";
 
 const Panel = observer(() => <MyStore storeManager={UserStore.logged!.storeManager!} />);
 
@@ -12,9 +12,9 @@ async function give(name: string, amount: string) {
   await user.type(await screen.findByLabelText("Valor"), `${amount}{Enter}`);
 }
 
-test("a manager hands the store's balance out", async () => {
+test("a manager hands the store's balance out, also after the phone was turned", async () => {
   await enter("manager");
-  draw(<Panel />);
+  const { unmount } = draw(<Panel />);
   await user.click(screen.getByRole("button", { name: /3\.000.*Distribuir/ }));
   await give("Marina Duarte Alves", "1000,5");
   await give("Juliana Mendes Tavares", "1999,51");
@@ -28,6 +28,9 @@ test("a manager hands the store's balance out", async () => {
   await screen.findByText("Não foi possível distribuir o saldo. Tente novamente.");
   await press("Ok");
 
+  unmount();
+  draw(<Panel />);
+  await press(/Distribuir/);
   await press("Confirmar");
   const question = await dialog();
   question.getByText("1.000,5 para Marina");
@@ -53,5 +56,5 @@ test("after a lost answer the manager sees what is left, and nothing that could 
 });
 
 test("equal parts never exceed the balance", () => {
-  expect(total(splitEqually(10_000, [{ id: 1 }, { id: 2 }, { id: 3 }]))).toBe(9999);
+  expect(splitEqually(10_000, [{ id: 1 }, { id: 2 }, { id: 3 }])).toEqual({ 1: 3333, 2: 3333, 3: 3333 });
 });

@@ -8,8 +8,6 @@ export const centavos = (amount: number) => Math.round(amount * 100);
 /** Of a typed amount; not a number for what cannot be read. */
 export const readCentavos = (text: string) => centavos(Number(readNumber(text)));
 
-export const total = (shares: Shares) => Object.values(shares).reduce((sum, share) => sum + share, 0);
-
 /** The same for everybody; a rest that cannot be divided stays in the store. */
 export function splitEqually(balance: number, users: { id: number }[]): Shares {
   const share = Math.max(0, Math.floor(balance / users.length));
