@@ -1,4 +1,5 @@
 import { fireEvent, waitFor } from "@testing-library/react";
+import { AppStore } from "@trevon/core";
 import { draw, screen } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import Dialog from ".";
@@ -15,16 +16,20 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(times);
 });
 
-test("the phone's way back closes the small window on top, not the one beneath it", async () => {
-  vi.stubGlobal("innerWidth", 390);
-  const closeList = vi.fn();
-  const closeAmount = vi.fn();
-  draw(
-    <Dialog open title="Distribuição de saldo" onClose={closeList}>
-      <Dialog open title="Informe o valor" fullScreen={false} onClose={closeAmount} />
-    </Dialog>,
-  );
-  window.history.back();
-  await waitFor(() => expect(closeAmount).toHaveBeenCalledOnce());
-  expect(closeList).not.toHaveBeenCalled();
-});
+test.each([390, 844])(
+  "on a phone %i px wide, its way back closes the small window on top, not the one beneath it",
+  async (width) => {
+    vi.stubGlobal("innerWidth", width);
+    Object.assign(AppStore.device, { isMobile: true });
+    const closeList = vi.fn();
+    const closeAmount = vi.fn();
+    draw(
+      <Dialog open title="Distribuição de saldo" onClose={closeList}>
+        <Dialog open title="Informe o valor" fullScreen={false} onClose={closeAmount} />
+      </Dialog>,
+    );
+    window.history.back();
+    await waitFor(() => expect(closeAmount).toHaveBeenCalledOnce());
+    expect(closeList).not.toHaveBeenCalled();
+  },
+);

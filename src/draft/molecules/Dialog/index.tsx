@@ -9,6 +9,7 @@ import {
   Dialog as ToolkitDialog,
   useMediaQuery,
 } from "@mui/material";
+import { AppStore } from "@trevon/core";
 import { type ReactNode, useId, useState } from "react";
 import { useCover } from "shared/hooks/useCover";
 import { useKept } from "shared/hooks/useKept";
@@ -82,7 +83,9 @@ function Window({
   // On a phone it is a page of its own, and is left like one.
   const isPage = Boolean(onClose) && fills && isSmall;
   const close = () => onClose?.({}, "escapeKeyDown");
-  useCover(open && isSmall && Boolean(onBack ?? onClose), onBack ?? close);
+  // A phone that is turned is wide, but still has its way back.
+  const hasWayBack = isSmall || AppStore.device.isMobile;
+  useCover(open && hasWayBack && Boolean(onBack ?? onClose), onBack ?? close);
   const closable = onClose && !shown.actions && !isPage;
   const contentId = `${id}content`;
   const naming = {

@@ -3,6 +3,7 @@ import QueryStats from "@mui/icons-material/QueryStats";
 import { Dialog, IconButton } from "@mui/material";
 import SlideUpTransition from "draft/atoms/SlideUpTransition";
 import BarChart from "draft/charts/BarChart";
+import { useCover } from "shared/hooks/useCover";
 import type { UserScore } from "stores";
 import { makeStyles } from "tss-react/mui";
 
@@ -52,6 +53,7 @@ const GRADES = [
 /** The participant's results on the three scales by which they are graded. */
 export function ScoreDialog({ open, onClose, userScore, medals }: Props) {
   const { classes } = useStyles();
+  useCover(open, onClose);
   return (
     <Dialog
       fullScreen
