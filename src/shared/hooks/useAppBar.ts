@@ -19,8 +19,8 @@ export function useAppBar<Place extends "buttonBar" | "overrideBack">(
 }
 
 /**
- * Takes the place of the way back, in the app bar and in the browser. The browser's first closes what lies on top
- * without a `useCover` of its own, as windows do on a desktop.
+ * Takes the place of the way back, in the app bar and in the browser. What lies on top is closed first, also where it
+ * has no `useCover` of its own, like the windows on a desktop.
  */
 export function useOverrideBack(goBack: (() => void) | null) {
   useAppBar("overrideBack", goBack);
