@@ -31,7 +31,7 @@ export default function Autocomplete2({
   ...others
 }: Props) {
   const { classes } = useStyles();
-  const { picker, loading, hint, restore } = useRecordPicker(
+  const { picker, text, loading, hint, restore } = useRecordPicker(
     { store: Store, searchField, filter, limit, first: options },
     initialValue,
     (row) => onSelectItem?.(row ?? undefined),
@@ -40,6 +40,8 @@ export default function Autocomplete2({
     <Autocomplete
       fullWidth
       {...picker}
+      // Where the choice is taken away at once, its name would join the next search.
+      {...(others.value === null && { inputValue: text })}
       renderInput={({ slotProps, ...field }) => (
         <TextField
           {...field}

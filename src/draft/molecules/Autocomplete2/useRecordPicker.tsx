@@ -65,6 +65,8 @@ export function useRecordPicker(
 
   return {
     picker,
+    /** What was typed since the last choice. */
+    text,
     loading,
     hint,
     /** Makes the initial record the chosen one again; absent while it is. */

@@ -134,6 +134,7 @@ const Editor = observer(function Editor({
         inert={!isAsking}
         message="Você está alterando um alias, deseja atualizar os produtos já marcados com esse alias ou apenas os novos?"
         agreeButtonMessage="Remarcar todos"
+        agreeButtonFocused={false}
         disagreeButtonMessage="Apenas os novos"
         onConfirm={() => save(true)}
         onDisagree={() => save(false)}

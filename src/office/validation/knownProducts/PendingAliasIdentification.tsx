@@ -55,7 +55,8 @@ export function PendingAliasIdentification({ match }: ScreenProps) {
     // What was typed for a line stays, unless an earlier visit or a lost try has identified it.
     (isUnasked) => nextPending(groupId, isUnasked && !load.outdated ? load.answer : undefined),
     [groupId],
-    () => knownProductsStore.clean(),
+    // A new rule of the next page is none for this line.
+    () => knownProductsStore.clean().assign({ pendingResult: null }),
   );
   return (
     <Loaded load={load}>{(pending) => <Identification {...pending} groupId={groupId} load={load} />}</Loaded>
@@ -78,12 +79,9 @@ const Identification = observer(function Identification({
       send: async () => {
         // A copy is saved: the form's own record never gets an id, so each confirmation is a creation.
         const answer = await knownProductsStore.build(product.toJS()).save();
-        if (line.noPending) {
-          product.set({ selectedAliasId: NEW_ALIAS, brand: "", name: "" });
-          return "Produto criado com sucesso";
-        }
-        knownProductsStore.lowerPending(groupId);
+        if (!line.noPending) knownProductsStore.lowerPending(groupId);
         await load.reload();
+        if (line.noPending) return "Produto criado com sucesso";
         return `Alias ${answer ? `ID ${answer.id} ` : ""}criado ou atualizado com sucesso!`;
       },
       success: (message) => ({ title: "Atenção", message }),
@@ -130,7 +128,7 @@ const Identification = observer(function Identification({
               product.set({
                 // What is written so far is kept, as a rule of the product that was clicked.
                 selectedAliasId: NEW_ALIAS,
-                selectedAlias: { ...product.get("selectedAlias"), id: NEW_ALIAS },
+                selectedAlias: { ...product.get("selectedAlias"), id: NEW_ALIAS, knownProductId: undefined },
                 brand: known.g("knownProductBrand.name"),
                 name: known.g("name"),
               });

@@ -92,14 +92,18 @@ test("a changed rule is previewed once per pause, and saved with the description
   await choose("Alias", "%novo%");
 });
 
-test("a rule that is written without a choice begins like a new one", async () => {
+test("a rule that is written without a choice begins like a new one, also after a line was identified", async () => {
+  const { unmount } = openAt("/play_1");
+  await field(/^Marca/);
+  unmount();
   openAt("/1");
   await choose("Grupo *", /^Celulares/);
   await type("Filtro de EAN", "789%");
   await press("Confirmar");
   await notice();
   const { selectedAliasId, selectedAlias } = (await lastRequest("PUT known-products/1")).body;
-  expect([selectedAliasId, selectedAlias]).toMatchObject([-1, { id: -1, priority: 10, matchEan: "789%" }]);
+  expect(selectedAliasId).toBe(-1);
+  expect(selectedAlias).toMatchObject({ id: -1, priority: 10, matchDescription: null, matchEan: "789%" });
 });
 
 test("a rule that was chosen for one product is a new one for the next", async () => {
@@ -112,7 +116,7 @@ test("a rule that was chosen for one product is a new one for the next", async (
   await press("Confirmar");
   await notice();
   const { selectedAliasId, selectedAlias } = (await lastRequest("POST known-products")).body;
-  expect([selectedAliasId, selectedAlias.id]).toEqual([-1, -1]);
+  expect([selectedAliasId, selectedAlias.id, selectedAlias.knownProductId]).toEqual([-1, -1, undefined]);
 });
 
 test("pending lines are identified one after the other", async () => {
@@ -160,14 +164,29 @@ test("who comes back while a line is being identified goes on with the next one"
   expect(requests("POST known-products")).toHaveLength(1);
 });
 
-test("a group with nothing left creates one product after another", async () => {
+test("a group with nothing left creates one product after another, each with a rule of its own", async () => {
   answer("known-products/pending", { noPending: true });
   openAt("/play_1");
   await screen.findByText("Todos os alias criados para esse grupo");
+  await rows();
+  await user.click(document.querySelector("tbody tr")!);
+  await choose("Alias", /%/);
   for (const name of ["Um", "Dois"]) {
     await type(/^Marca/, "Norvea");
     await type(/^Nome/, `${name}{Enter}`);
     expect(await notice()).toBe("Produto criado com sucesso");
   }
-  expect(requests("POST known-products")).toHaveLength(2);
+  const saved = requests("POST known-products").map(({ body }) => body.selectedAlias.matchDescription);
+  expect(saved).toEqual([expect.any(String), null]);
+});
+
+test("a product that was linked makes room for the next search, and a second Enter does not mark all lines again", async () => {
+  openAt("/1");
+  await choose("Alias", /%/);
+  await choose("Produtos", /- 5 -/);
+  expect((await field("Produtos")).value).toBe("");
+  await type("Filtro de EAN", "7{Enter}");
+  await button("Remarcar todos");
+  await user.keyboard("{Enter}");
+  expect(requests("PUT known-products/1")).toHaveLength(0);
 });
