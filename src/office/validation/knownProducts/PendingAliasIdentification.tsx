@@ -10,7 +10,7 @@ import {
   UserStore,
   useLoad,
 } from "@trevon/core";
-import { Center, FormSection } from "components";
+import { Center, FormSection, RestingFields } from "components";
 import { BusyButton, Loaded, TextField, useAction } from "draft";
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -55,7 +55,7 @@ export function PendingAliasIdentification({ match }: ScreenProps) {
     // What was typed for a line stays, unless an earlier visit or a lost try has identified it.
     (isUnasked) => nextPending(groupId, isUnasked && !load.outdated ? load.answer : undefined),
     [groupId],
-    // A new rule of the next page is none for this line.
+    // A new rule on the next page would begin with the description of this line.
     () => knownProductsStore.clean().assign({ pendingResult: null }),
   );
   return (
@@ -93,57 +93,63 @@ const Identification = observer(function Identification({
     <Center>
       <PendingLinePanel line={line} />
       <Form onSubmit={handleSubmit}>
-        <FormSection
-          md={6}
-          span
-          title="Identificar produto"
-          subtitle="Descreva o produto em que essas regras se aplicam"
-        >
-          <TextField
-            label="Marca"
-            size="small"
-            required
-            autoFocus
-            placeholder="Qual a marca do produto?"
-            {...field("brand")}
-          />
-          <TextField
-            label="Nome"
-            size="small"
-            required
-            placeholder="Digite o nome do produto"
-            {...field("name")}
-          />
-          <Alert severity="info">
-            Verifique se um produto parecido já existe na lista antes de inserir um novo
-          </Alert>
-          <DataGridFetch
-            store={knownProductsBriefStore}
-            rowsPerPage={10}
-            height={540}
-            showExport={false}
-            disablePerPage
-            searchableFields={["knownProductBrand.name", "name", "ean", "code"]}
-            onItemClick={(_, known) => {
-              product.set({
-                // What is written so far is kept, as a rule of the product that was clicked.
-                selectedAliasId: NEW_ALIAS,
-                selectedAlias: { ...product.get("selectedAlias"), id: NEW_ALIAS, knownProductId: undefined },
-                brand: known.g("knownProductBrand.name"),
-                name: known.g("name"),
-              });
-              setAliases(known.get("knownProductAliases") ?? []);
-            }}
+        <RestingFields rest={action.isPressed}>
+          <FormSection
+            md={6}
+            span
+            title="Identificar produto"
+            subtitle="Descreva o produto em que essas regras se aplicam"
           >
-            <DataGridColumn title="Marca" field="knownProductBrand.name" width={80} />
-            <DataGridColumn title="Nome" field="name" />
-            <DataGridColumn title="Quantidade de Alias" field="knownProductAliases.length" width={50} />
-            <DataGridColumn title="Data de Criação" field="created" formatter="date" width={100} />
-          </DataGridFetch>
-        </FormSection>
-        <FormSection md={6} span>
-          <KnownProductAliasEditor key={turn} product={product} knownProductAliasList={aliases} />
-        </FormSection>
+            <TextField
+              label="Marca"
+              size="small"
+              required
+              autoFocus
+              placeholder="Qual a marca do produto?"
+              {...field("brand")}
+            />
+            <TextField
+              label="Nome"
+              size="small"
+              required
+              placeholder="Digite o nome do produto"
+              {...field("name")}
+            />
+            <Alert severity="info">
+              Verifique se um produto parecido já existe na lista antes de inserir um novo
+            </Alert>
+            <DataGridFetch
+              store={knownProductsBriefStore}
+              rowsPerPage={10}
+              height={540}
+              showExport={false}
+              disablePerPage
+              searchableFields={["knownProductBrand.name", "name", "ean", "code"]}
+              onItemClick={(_, known) => {
+                product.set({
+                  // What is written so far is kept, as a rule of the product that was clicked.
+                  selectedAliasId: NEW_ALIAS,
+                  selectedAlias: {
+                    ...product.get("selectedAlias"),
+                    id: NEW_ALIAS,
+                    knownProductId: undefined,
+                  },
+                  brand: known.g("knownProductBrand.name"),
+                  name: known.g("name"),
+                });
+                setAliases(known.get("knownProductAliases") ?? []);
+              }}
+            >
+              <DataGridColumn title="Marca" field="knownProductBrand.name" width={80} />
+              <DataGridColumn title="Nome" field="name" />
+              <DataGridColumn title="Quantidade de Alias" field="knownProductAliases.length" width={50} />
+              <DataGridColumn title="Data de Criação" field="created" formatter="date" width={100} />
+            </DataGridFetch>
+          </FormSection>
+          <FormSection md={6} span>
+            <KnownProductAliasEditor key={turn} product={product} knownProductAliasList={aliases} />
+          </FormSection>
+        </RestingFields>
         {/* While the next line fails to load, the one on the page has been identified already. */}
         <BusyButton
           type="submit"

@@ -156,10 +156,11 @@ test("who comes back while a line is being identified goes on with the next one"
   await lastRequest("POST known-products");
   unmount();
   openAt("/play_1");
-  await type(/^Marca/, "Norvea");
+  const brand = await field(/^Marca/);
+  expect(brand.closest("[inert]")).not.toBeNull();
   release();
   await waitFor(() => expect(knownProductsStore.pendingResult?.description).not.toBe(line?.description));
-  await waitFor(async () => expect((await field(/^Marca/)).value).toBe(""));
+  await waitFor(() => expect(brand.closest("[inert]")).toBeNull());
   await button("Confirmar");
   expect(requests("POST known-products")).toHaveLength(1);
 });
