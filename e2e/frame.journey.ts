@@ -30,6 +30,23 @@ test("who logs out or in does so in every tab", async () => {
   await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
 });
 
+test("each tab keeps its company, and a tab that it opens begins with the same", async () => {
+  const { page, context } = await open("desktop");
+  await login(page, "100.000.003-61");
+  const company = (tab: Page, name: string) => tab.getByRole("banner").getByRole("button", { name });
+  await company(page, "Aurik Eletrônicos").waitFor();
+  const other = await context.newPage();
+  await other.goto("/");
+  await company(other, "Aurik Eletrônicos").click();
+  await other.getByRole("dialog", { name: "Empresas" }).getByText("Vek Eletro").click();
+  await page.reload();
+  const link = page.getByRole("link", { name: "Banners" });
+  const [opened] = await Promise.all([context.waitForEvent("page"), link.click({ modifiers: ["Control"] })]);
+  for (const tab of [page, opened]) await company(tab, "Aurik Eletrônicos").waitFor();
+  await other.reload();
+  await company(other, "Vek Eletro").waitFor();
+});
+
 test("after one visit the application starts without a connection", async () => {
   const { page, context } = await open("phone");
   await page.goto("/");

@@ -4,7 +4,7 @@ import { lazyPiece } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { merchantsStore, vendorsStore } from "stores";
-import { chooseCompany, pickCompany } from "./company";
+import { chooseCompany, pickCompany, shareCompany } from "./company";
 import { sections } from "./sections";
 
 const UserAccessPanel = lazyPiece(() => import("office/registry/users/UserAccessPanel"));
@@ -24,6 +24,13 @@ export default observer(function OfficeLayout() {
   useEffect(() => {
     if (isRevoked) chooseCompany(vendors?.[0] ?? null, merchants?.[0] ?? null);
   }, [isRevoked, vendors, merchants]);
+  useEffect(() => {
+    const leaving = new AbortController();
+    // Any press may open a link in a new tab; that of a keyboard is a click only.
+    for (const press of ["pointerdown", "click"])
+      window.addEventListener(press, shareCompany, { capture: true, signal: leaving.signal });
+    return () => leaving.abort();
+  }, []);
 
   const selector = companies.length > 1 && current && (
     <MultListSelect

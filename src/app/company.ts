@@ -3,6 +3,10 @@ import { runInAction } from "mobx";
 import { type MerchantRecord, merchantsStore, type Vendor, vendorsStore } from "stores";
 
 const KEY = "currentVendor";
+/** The choice of the device when this tab was opened: while it loads, the user may press something in another one. */
+let found = localStorage.getItem(KEY);
+/** Where each tab keeps the company that this user works for in it, whatever is chosen in the others. */
+const ownKey = () => `${KEY} ${UserStore.logged!.id}`;
 
 interface CompanyChoice {
   type: "Fornecedor" | "Varejo" | (string & {});
@@ -15,21 +19,36 @@ export function chooseCompany(vendor: Vendor | null, merchant: MerchantRecord | 
     vendorsStore.currentVendor = vendor;
     merchantsStore.currentMerchant = vendor ? null : merchant;
   });
+  const id = (vendor ?? merchant)?.id;
+  const type = vendor ? "Fornecedor" : "Varejo";
+  if (id) sessionStorage.setItem(ownKey(), JSON.stringify({ id, type }));
 }
 
-/** The user picked a company in the selector; the device remembers it. */
+/** The user picked a company in the selector. */
 export function pickCompany(choice: CompanyChoice | null) {
   const company = choice && findCompany(choice);
   if (!company) return;
   chooseCompany(company.vendor, company.merchant);
-  localStorage.setItem(KEY, JSON.stringify({ id: choice.id, type: choice.type }));
+  shareCompany();
 }
 
-/** The company that an office user chose on this device, unless it belongs to another user. */
+/** The device remembers the company of this tab; the next new one begins with it. */
+export function shareCompany() {
+  const own = sessionStorage.getItem(ownKey());
+  if (!own) return;
+  found = own;
+  localStorage.setItem(KEY, own);
+}
+
+/** The company that an office user worked for in this tab, else on this device, if the user still has it. */
 export function storedCompany() {
   if (!UserStore.logged?.isOfficeUser || AppStore.device.isMobile) return null;
+  return readCompany(sessionStorage.getItem(ownKey())) ?? readCompany(found);
+}
+
+function readCompany(stored: string | null) {
   try {
-    return findCompany(JSON.parse(localStorage.getItem(KEY) ?? "null"));
+    return findCompany(JSON.parse(stored ?? "null"));
   } catch {
     return null;
   }
