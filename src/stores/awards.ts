@@ -302,7 +302,7 @@ class AwardUserCollection extends Collection<Model<FavouriteAward>> {
     });
     UserStore.loggedInstance?.set({ preferenceAwardId });
     // The choice is made, even if the user cannot be read now.
-    await UserStore.current().catch(() => {});
+    await UserStore.refresh().catch(() => {});
     return preferenceAwardId;
   }
 }

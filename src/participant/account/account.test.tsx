@@ -177,6 +177,20 @@ test("the page of a press that outlives its login waits for it in the next one; 
   expect(usersStore.isWriting("accept-terms")).toBe(true);
 });
 
+test("the end of a save does not disturb who fills in the next form", async () => {
+  await enter("seller");
+  visit("my-address");
+  const release = hold("users/contact-data");
+  await press("Salvar");
+  RouterStore.push("/my-account/my-data");
+  const email = await field(/^E-mail/);
+  const releaseUser = hold("users/current");
+  release();
+  await lastRequest("users/current");
+  expect(email.isConnected).toBe(true);
+  releaseUser();
+});
+
 test("the admission is a day that exists and has come", async () => {
   await enter("seller");
   UserStore.loggedInstance?.userDetail.set({ admissionDate: "2020-03-01T02:00:00Z" });

@@ -4,7 +4,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useOverrideBack } from "shared/hooks/useAppBar";
 import { useRequest } from "shared/hooks/useRequest";
-import { reloadUser } from "../frame/useSaving";
 import { DocumentPhotoCapture } from "./DocumentPhotoCapture";
 import { DocumentPhotoTips } from "./DocumentPhotoTips";
 import { DocumentUserDataForm } from "./DocumentUserDataForm";
@@ -44,7 +43,8 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
     );
   };
   const handleMain = () => {
-    if (isResult) send(reloadUser, router.goBack);
+    // The wizard waits hidden: it could go on.
+    if (isResult) send(() => UserStore.current().catch(() => {}), router.goBack);
     else if (isLocked) wizard.handleUpdate();
     else wizard.handleNext();
   };

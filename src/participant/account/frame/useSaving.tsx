@@ -53,8 +53,8 @@ export function refuse(message: string): never {
   throw new Error(message);
 }
 
-/** What is saved stays saved, also when it cannot be read again. */
-export const reloadUser = () => UserStore.current().catch(() => {});
+/** What is saved stays saved, also when it cannot be read again. Who has gone on to another form is not disturbed. */
+export const reloadUser = () => UserStore.refresh().catch(() => {});
 
 /** Sends these fields alone; the record keeps them only if the backend does. */
 export async function saveDetail(fields: Partial<Record<keyof UserDetail, unknown>>) {

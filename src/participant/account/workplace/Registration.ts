@@ -131,7 +131,8 @@ export abstract class Registration<Variant = unknown> {
   /** Tells whether the participant is still here, to be led on. */
   handleSuccess = async () => {
     this.set({ openSuccess: false });
-    await reloadUser();
+    // The form waits: it could be sent again.
+    await UserStore.current().catch(() => {});
     return this.#isOpen;
   };
 
