@@ -118,6 +118,17 @@ test("an administrative link leaves the login of the other tabs alone", async ()
   expect(localStorage.getItem("token")).toBe(token);
 });
 
+test("a page that the way back wakes up is loaded anew if its login has ended meanwhile", async () => {
+  AppStore.keepToken("old");
+  const reload = vi.spyOn(window.location, "reload").mockImplementation(() => {});
+  const wakeUp = () => window.dispatchEvent(Object.assign(new Event("pageshow"), { persisted: true }));
+  wakeUp();
+  expect(reload).not.toHaveBeenCalled();
+  localStorage.clear();
+  wakeUp();
+  expect(reload).toHaveBeenCalledOnce();
+});
+
 test("a login that has expired says so", async () => {
   AppStore.keepToken("old");
   open();

@@ -45,10 +45,12 @@ class ApplicationState {
       }),
     );
     // Who logs out or in does so in every tab; what the user before saw goes with the page.
-    window.addEventListener("storage", ({ key, newValue }) => {
-      const isOwn = sessionStorage.getItem(TOKEN_KEY) !== null;
-      if (key === TOKEN_KEY && newValue !== this.token && !isOwn) window.location.reload();
-    });
+    const follow = () => {
+      if (storedToken() !== this.token) window.location.reload();
+    };
+    window.addEventListener("storage", ({ key }) => key === TOKEN_KEY && follow());
+    // The browser kept the page for the way back, and it has slept since.
+    window.addEventListener("pageshow", ({ persisted }) => persisted && follow());
   }
 
   /** Keeps the login for later visits, or for this browser tab only. */
