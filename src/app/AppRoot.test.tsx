@@ -21,9 +21,9 @@ beforeEach(() => startBackend());
 
 afterEach(() => {
   cleanup();
-  UserStore.logout();
   localStorage.clear();
   sessionStorage.clear();
+  UserStore.logout();
 });
 
 function open(path = "/", realm = "lumora") {
@@ -107,15 +107,17 @@ test("who forgot the password or comes first is led on by a backend that tells n
   await screen.findByText(/^Enviamos o link\. /);
 });
 
-test("an administrative link leaves the login of the other tabs alone", async () => {
+test("an administrative link gives way to the login of the other tabs", async () => {
   const { token } = await post("/api/users/login", { username: accounts.master, password: "lumora123" });
   const { code } = await post("/api/users/generate-qr", { userId: 1 }, token);
   AppStore.keepToken(token);
   open(`/master-login/lumora/${code}`);
   await screen.findByText(/Marina Duarte/);
   expect(UserStore.adminLogin).toBe(true);
+  RouterStore.push("/history");
   await press("Sair");
-  expect(localStorage.getItem("token")).toBe(token);
+  await screen.findByText("Helena Magalhães Rocha");
+  expect([AppStore.token, localStorage.getItem("token")]).toEqual([token, token]);
 });
 
 test("a page that the way back wakes up is loaded anew if its login has ended meanwhile", async () => {

@@ -60,13 +60,13 @@ class ApplicationState {
     this.#use(token);
   }
 
-  /** Ends the login of this tab; another one that the device holds is left alone. */
+  /** Ends the login of this tab, which goes on with another one that the device holds. */
   dropToken() {
     for (const storage of [sessionStorage, localStorage]) {
       if (storage.getItem(TOKEN_KEY) === this.token) storage.removeItem(TOKEN_KEY);
     }
     this.phoneProof = null;
-    this.#use(null);
+    this.#use(storedToken());
   }
 
   /** Goes on without the stored login, which stays stored. */

@@ -55,7 +55,7 @@ class UserSession extends Requester {
       this.loggedInstance = new LoggedUserModel({ ...user, dataConfirmed });
       this.notifications = user.notifications ?? [];
       this.error = null;
-      // In the same step, so that no screen is drawn without what the hook chooses.
+      // Before any screen is drawn: the application chooses the company that all of them work for.
       if (enters) this.hooks.onLogin();
     });
 
@@ -97,8 +97,6 @@ class UserSession extends Requester {
   logout = () => {
     this.rpc("logout", {}, READS).catch(() => {});
     this.#leave(null);
-    // The next user starts at the beginning, not where this one stopped.
-    RouterStore.replace("/");
   };
 
   /** The backend no longer accepts the login. */
@@ -110,7 +108,11 @@ class UserSession extends Requester {
     runInAction(() => {
       AppStore.dropToken();
       this.#forgetUser(error);
+      // The next user starts at the beginning, not where this one stopped.
+      if (!error || AppStore.token) RouterStore.replace("/");
     });
+    // After an administrative login, the administrator's own one goes on.
+    this.restore();
   }
 
   #forgetUser(error: FailureDetails | null) {
