@@ -1,9 +1,10 @@
 import { cleanup, render } from "@testing-library/react";
-import { AppStore, apiHeaders, RouterStore, UserStore } from "@trevon/core";
+import { AppStore, apiHeaders, RealmStore, RouterStore, UserStore } from "@trevon/core";
 import { accounts } from "sandbox/accounts";
 import {
   answer,
   fail,
+  hold,
   lastRequest,
   press,
   requests,
@@ -28,6 +29,7 @@ afterEach(() => {
 
 function open(path = "/", realm = "lumora") {
   apiHeaders({ "X-Sandbox-Realm": realm });
+  RealmStore.assign({ realmResolved: false });
   RouterStore.replace(path);
   return render(<AppRoot />);
 }
@@ -107,17 +109,33 @@ test("who forgot the password or comes first is led on by a backend that tells n
   await screen.findByText(/^Enviamos o link\. /);
 });
 
-test("an administrative link gives way to the login of the other tabs", async () => {
+test("an administrative link waits for the realm, and gives way to the login of the other tabs", async () => {
   const { token } = await post("/api/users/login", { username: accounts.master, password: "lumora123" });
   const { code } = await post("/api/users/generate-qr", { userId: 1 }, token);
   AppStore.keepToken(token);
+  const release = hold("realms/current");
   open(`/master-login/lumora/${code}`);
+  await screen.findByLabelText("Código de acesso");
+  expect(requests("users/master-login")).toEqual([]);
+  release();
   await screen.findByText(/Marina Duarte/);
   expect(UserStore.adminLogin).toBe(true);
   RouterStore.push("/history");
   await press("Sair");
   await screen.findByText("Helena Magalhães Rocha");
   expect([AppStore.token, localStorage.getItem("token")]).toEqual([token, token]);
+});
+
+test("who is faster than the realm is asked for its own login name, and keeps the password", async () => {
+  const release = hold("realms/current");
+  open("/", "codigo");
+  await type("Senha", "lumora123{Enter}");
+  expect(screen.queryByRole("textbox")).toBeNull();
+  release();
+  await screen.findByText("Preencha este campo.");
+  await type("Código do vendedor", "101{Enter}");
+  await screen.findByText(/Marina Duarte/);
+  expect(requests("users/login")).toHaveLength(1);
 });
 
 test("a page that the way back wakes up is loaded anew if its login has ended meanwhile", async () => {

@@ -10,20 +10,21 @@ import {
 import { api } from "shared/settings";
 
 /**
- * Who is logged in needs the same few answers and one of two layouts. They are asked for while the scripts
- * load; whatever fails here is asked for again by the application, which tells of it.
+ * Every start needs the realm; who is logged in, the same few answers and one of two layouts. They are asked for while
+ * the scripts load; whatever fails here is asked for again by the application, which tells of it.
  */
 export async function headStart() {
   const token = storedToken();
-  if (!token || isLoginLink(window.location.pathname)) return;
+  const isLoggedIn = token && !isLoginLink(window.location.pathname);
   apiSetup(api, token, client);
   const whenLineIsFree = watchLine();
   try {
     const [realm, user] = await Promise.all([
       prefetch<{ key: string }>("realms/current", { host: window.location.hostname }),
-      prefetch<LoggedUser>("users/current"),
+      isLoggedIn ? prefetch<LoggedUser>("users/current") : null,
     ]);
     apiHeaders({ "X-Realm": realm.key });
+    if (!user) return;
     const isOffice = user.isOfficeUser && !client.device.isMobile;
     whenLineIsFree(() =>
       (isOffice ? import("./OfficeLayout") : import("./ParticipantRoutes")).catch(() => {}),

@@ -1,4 +1,5 @@
 import { Alert, CircularProgress, Stack, Typography } from "@mui/material";
+import { observer } from "mobx-react-lite";
 import {
   createContext,
   type ReactNode,
@@ -9,6 +10,7 @@ import {
   useState,
 } from "react";
 import { detailsOf, type FailureDetails } from "../../rest/failure";
+import { RealmStore } from "../../session/RealmStore";
 import { PasswordRule } from "../PasswordRule";
 import { useSettings, useTexts } from "../settings";
 import { BackLink } from "./links";
@@ -41,7 +43,7 @@ export const useWrong = (name: string) => useContext(WrongFields)[name];
  * A form of the login pages. The fields keep their own values: password managers fill them without
  * telling anyone, so they are read when the form is sent.
  */
-export function LoginForm({
+export const LoginForm = observer(function LoginForm({
   title,
   text,
   action,
@@ -53,15 +55,19 @@ export function LoginForm({
 }: Props) {
   const { loginType, loginMask, renderer } = useSettings();
   const { Form, Button } = renderer;
+  const { realmResolved } = RealmStore;
   const form = useRef<HTMLFormElement>(null);
   const sending = useRef(false);
   const [busy, setBusy] = useState(false);
+  /** Pressed before the realm was known, which the request names. */
+  const [early, setEarly] = useState(false);
   const [failure, setFailure] = useState(reason);
   const [wrong, setWrong] = useState(none);
 
   async function handleSubmit(event: SubmitEvent<HTMLFormElement>) {
     event.preventDefault();
     if (sending.current) return;
+    if (!realmResolved) return setEarly(true);
     const inputs = [...event.currentTarget.querySelectorAll("input")].filter(
       ({ validity }) => !validity.valid,
     );
@@ -88,10 +94,12 @@ export function LoginForm({
   }
 
   useLayoutEffect(() => {
-    if (immediate && form.current!.checkValidity())
+    if (!realmResolved) return;
+    if (early || (immediate && form.current!.checkValidity()))
       form.current!.dispatchEvent(new Event("submit", { bubbles: true, cancelable: true }));
-  }, [immediate]);
+  }, [immediate, early, realmResolved]);
 
+  const isWaiting = busy || (early && !realmResolved);
   return (
     <Form ref={form} onSubmit={handleSubmit} onInput={() => setWrong(none)} noValidate>
       <Stack sx={{ gap: 2 }}>
@@ -106,14 +114,14 @@ export function LoginForm({
           </Alert>
         )}
         {/* Not disabled while busy: that would take the focus away from whoever works by keyboard. */}
-        <Button type="submit" variant="contained" size="large" aria-busy={busy}>
-          {busy ? <CircularProgress size={24} color="inherit" aria-label="Carregando..." /> : action}
+        <Button type="submit" variant="contained" size="large" aria-busy={isWaiting}>
+          {isWaiting ? <CircularProgress size={24} color="inherit" aria-label="Carregando..." /> : action}
         </Button>
         {below}
       </Stack>
     </Form>
   );
-}
+});
 
 const complaint = ({ validity }: HTMLInputElement) =>
   validity.valueMissing ? "Preencha este campo." : "Este campo está incompleto.";

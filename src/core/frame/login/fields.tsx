@@ -1,8 +1,10 @@
 import Visibility from "@mui/icons-material/Visibility";
 import VisibilityOff from "@mui/icons-material/VisibilityOff";
-import { IconButton } from "@mui/material";
+import { Box, IconButton } from "@mui/material";
+import { observer } from "mobx-react-lite";
 import { type ComponentProps, createContext, type ReactNode, useContext, useState } from "react";
 import type { PlainTextFieldProps } from "../../forms/PlainTextField";
+import { RealmStore } from "../../session/RealmStore";
 import { useSettings } from "../settings";
 import { useWrong } from "./LoginForm";
 
@@ -39,16 +41,18 @@ const CPF: Mask = Array.from("###.###.###-##", (character) => (character === "#"
 /** The login name last typed, which the person need not type again on the next page. */
 export const TypedName = createContext({ current: "" });
 
-export function LoginNameField() {
+export const LoginNameField = observer(function LoginNameField() {
   const { loginType, loginLabel, loginMask } = useSettings();
   const typed = useContext(TypedName);
   const isCpf = loginType === "cpf";
   const mask = loginMask ?? (isCpf ? CPF : undefined);
   const takesLetters =
     mask?.some((pattern) => typeof pattern !== "string" && (pattern.test("a") || pattern.test("A"))) ?? true;
+  // The realm decides what is typed here.
+  if (!RealmStore.realmResolved)
+    return <Box sx={{ height: 56, border: 1, borderColor: "divider", borderRadius: 1 }} />;
   return (
     <Field
-      key={String(mask)}
       name="username"
       label={loginLabel ?? (isCpf ? "CPF" : "Usuário")}
       mask={mask}
@@ -64,7 +68,7 @@ export function LoginNameField() {
       }}
     />
   );
-}
+});
 
 interface PasswordProps {
   label?: string;
