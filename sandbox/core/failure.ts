@@ -18,3 +18,8 @@ export class Refusal extends Error {
 export function fail(status: number, message: string, extras?: FailureExtras): never {
   throw new Refusal(status, message, extras);
 }
+
+/** What is bought for a telephone that ends so is done, but the gateway loses the answer. */
+export function loseAnswerFor(phone: unknown) {
+  if (String(phone).endsWith("0003")) fail(504, "A resposta do servidor se perdeu.");
+}

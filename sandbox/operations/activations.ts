@@ -1,5 +1,5 @@
 import type { Database } from "../core/database.ts";
-import { fail } from "../core/failure.ts";
+import { fail, loseAnswerFor } from "../core/failure.ts";
 import { type Operations, withoutLogin } from "../core/operations.ts";
 import { picture } from "../core/pictures.ts";
 import { createMaker } from "../core/seed.ts";
@@ -68,6 +68,7 @@ export default {
     if (isRefused(body.card?.number))
       return { message: "O pagamento não foi aprovado pela operadora do cartão." };
     finish(db, id);
+    loseAnswerFor(phoneNumber);
     return success;
   },
   "POST activation/contact-request": () => ({ ...success, confirmation: "Pedido de contato registrado!" }),

@@ -1,5 +1,5 @@
 import type { Database } from "../core/database.ts";
-import { fail } from "../core/failure.ts";
+import { fail, loseAnswerFor } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
 import type { Call, Operations } from "../core/operations.ts";
 import { wallClock } from "../core/seed.ts";
@@ -62,7 +62,7 @@ export default {
     if (award.paused) fail(422, "Prêmio temporariamente indisponível, tente novamente mais tarde.");
     const { option, custom } = chosenValue(call, award);
     book(db, user.accountId!, "redemption", (option ?? custom!).price, { description: award.name });
-    return db.insert("award-exchanges", {
+    const exchange = db.insert("award-exchanges", {
       userId: user.id,
       awardId: award.id,
       awardOptionId: option?.id ?? null,
@@ -73,6 +73,8 @@ export default {
       integrationDetail: null,
       companyId: 2,
     });
+    loseAnswerFor(body.input);
+    return exchange;
   },
   "POST award-exchanges/fix-delivery": ({ body, db }) => {
     const { onlyConfirm, awardExchangeIds, awardExchangeId, voucherCode, pinCode } = body ?? {};

@@ -78,12 +78,14 @@ export interface ActivationPayment {
 }
 
 /** The texts of the success page; with a `message`, the payment was not accepted. */
-interface PaymentAnswer {
+export interface PaymentAnswer {
   message?: string;
   tipColor?: string;
   tipTitle?: string;
   confirmation?: string;
   tipMessage?: string;
+  /** Stands for an answer that never came: the plan of this line may have been sold. */
+  unansweredFor?: string;
 }
 
 /** How far a migrated sale is. */

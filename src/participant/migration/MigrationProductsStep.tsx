@@ -5,8 +5,9 @@ import { observer } from "mobx-react-lite";
 import { JoinedCampaign } from "participant/campaign/JoinedCampaign";
 import { useState } from "react";
 import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
+import { usePaidSale } from "shared/migration/steps";
 import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
-import { holdSaleFor, isConsumerPaid, usePaidSale } from "./relatedSale";
+import { holdSaleFor, isConsumerPaid } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
 export const MigrationProductsStep = observer(function MigrationProductsStep() {

@@ -180,13 +180,15 @@ test.each([
   ["987650001", "A operadora não aceitou este endereço.", 0],
   ["987650002", "Não foi possível emitir o boleto para este cliente.", 1],
 ])("a refused boleto of %s leads to no outcome", async (phone, message, payments) => {
-  await reachBoleto(phone);
+  const id = await reachBoleto(phone);
   await agree();
   await screen.findByText(message);
   expect(RouterStore.pathname).toBe("/migration-user-data");
   expect(bodies("activation/payment")).toHaveLength(payments);
   go("/migration-confirmation");
   await isHome();
+  go(`/migration-products/${id}`);
+  await screen.findByRole("tab", { name: "Boleto" });
 });
 
 test("a sale that is refused at the end does not keep the seller from the next migration", async () => {
@@ -311,11 +313,55 @@ test.each(["has logged out", "is back and waits for it"])(
     };
     if (when !== "has logged out") await comeBack();
     release();
-    await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("987650066"));
+    await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("Migração realizada"));
     if (when === "has logged out") await comeBack();
     await screen.findByText("Migração realizada!");
   },
 );
+
+/** As after a reload: only what the device keeps is left. */
+async function migrateAgain(phone: string) {
+  await logInAs("seller");
+  await campaignUsersStore.available(false);
+  openWizard("canMigrate");
+  await handOver(phone, "Migrar");
+  await screen.findByText(/\(11\) 98765-0066/);
+}
+
+test.each([true, false])(
+  "a plan whose payment got no answer is not sold again unasked (sold: %s)",
+  async (isSold) => {
+    await reachBoleto("987650066");
+    loseAnswer("activation/payment");
+    await agree();
+    await button("Registrar venda");
+    const { uid } = activationsStore.clientDataResult!;
+    await migrateAgain("987650077");
+    if (isSold) {
+      await press("Registrar venda");
+      await isHome();
+      expect(bodies("sales/custom")).toMatchObject([
+        { input: "11987650066", inputDetail: { activationId: uid } },
+      ]);
+    } else {
+      await press("Começar de novo");
+      await press("Sim");
+      await pick(/Fácil 8 GB/, "Boleto");
+      expect((await field("Telefone da migração*")).value).toBe("98765-0077");
+    }
+  },
+);
+
+test("a refusal after a breakdown does not prove that the plan was not sold", async () => {
+  await reachBoleto("987650066");
+  for (const status of [500, 422]) {
+    await fail("activation/payment", { status });
+    if (status === 422) await press("Próximo");
+    await agree();
+    await notice();
+  }
+  await migrateAgain("987650077");
+});
 
 test("no plan is offered before it is known who pays it", async () => {
   const { id } = campaignWith("migrationConsumer");

@@ -1,7 +1,6 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
-import { useLayoutEffect, useState } from "react";
-import { campaignId, isPaid, resumePaidSale } from "shared/migration/migration";
-import { dropPaidSale, holdPaidSale } from "shared/migration/paidSale";
+import { campaignId, endMigration, isPaid } from "shared/migration/migration";
+import { notePaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
   activationIntegrationsStore,
@@ -32,14 +31,12 @@ export function holdSaleFor(id: number) {
   activationsStore.begin({}, salesStore.build(sale));
 }
 
-/** True once it is settled whether a plan is paid already. */
-export function usePaidSale() {
-  const [isSettled, setSettled] = useState(false);
-  useLayoutEffect(() => {
-    resumePaidSale();
-    setSettled(true);
-  }, []);
-  return isSettled;
+/** The plan was not sold after all. The result is where the seller goes on: with the line that was handed over last. */
+export function beginAnew() {
+  const sale = salesStore.saleToMigrate ?? salesStore.build(activationsStore.relatedSale?.toJS());
+  salesStore.assign({ saleToMigrate: sale });
+  endMigration();
+  return `/migration-products/${sale.g("campaignId")}`;
 }
 
 /** The consumer pays by a link, not at the counter. */
@@ -67,9 +64,7 @@ async function isRegistered(uid: string) {
 
 /** A slow answer may find the next migration under way. */
 function end(sale: Model<Sale>) {
-  if (activationsStore.relatedSale !== sale) return;
-  activationsStore.clear();
-  dropPaidSale();
+  if (activationsStore.relatedSale === sale) endMigration();
 }
 
 async function register(sale: Model<Sale>, activationId: string) {
@@ -95,7 +90,7 @@ async function register(sale: Model<Sale>, activationId: string) {
 function leaveToConsumer(sale: Model<Sale>, uid: string) {
   if (activationsStore.relatedSale !== sale) return;
   activationsStore.assign({ paymentResult: {} });
-  holdPaidSale(uid)({});
+  notePaidSale(uid, {});
 }
 
 /** Only a write that was answered is known not to have been done. */

@@ -1,13 +1,14 @@
-import { UserStore } from "@trevon/core";
-import { AlertDialog, MigrationQuestions, Success } from "draft";
+import { Button } from "@mui/material";
+import { UserStore, useRouter } from "@trevon/core";
+import { AlertDialog, MigrationQuestions, Success, UnansweredPayment, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
-import { useAddressStep, useCardStep, useIdentityStep, useTexts } from "shared/migration/steps";
-import { activationsStore } from "stores";
-import { currentConclusion, isConsumerPaid, usePaidSale } from "./relatedSale";
+import { useAddressStep, useCardStep, useIdentityStep, usePaidSale, useTexts } from "shared/migration/steps";
+import { activationsStore, type PaymentAnswer } from "stores";
+import { beginAnew, currentConclusion, isConsumerPaid } from "./relatedSale";
 import { CONFIRMATION, StepField, StepPage } from "./StepPage";
 
 // One module for all steps: a poor connection must not stop the seller between two of them.
@@ -104,7 +105,7 @@ export const MigrationPaymentStep = observer(function MigrationPaymentStep() {
   );
 });
 
-const SMS_FOLLOWS = {
+const SMS_FOLLOWS: PaymentAnswer = {
   tipColor: "#C30000",
   tipTitle: "Próximos passos:",
   confirmation: "Tudo certo!",
@@ -117,11 +118,37 @@ export const MigrationConfirmationStep = () => usePaidSale() && <Conclusion />;
 function Conclusion() {
   const [conclusion] = useState(currentConclusion);
   const { byConsumer, outcome, send } = conclusion ?? {};
-  const { tipColor, tipTitle, confirmation, tipMessage } = byConsumer ? SMS_FOLLOWS : (outcome ?? {});
-  const label = byConsumer ? "Enviar SMS para o consumidor" : "Finalizar";
+  const { tipColor, tipTitle, confirmation, tipMessage, unansweredFor } = byConsumer
+    ? SMS_FOLLOWS
+    : { ...outcome };
+  const label = byConsumer ? "Enviar SMS para o consumidor" : unansweredFor ? "Registrar venda" : "Finalizar";
   return (
     <StepPage isReached={Boolean(conclusion)} isReady isLast label={label} send={send} next="/">
-      <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+      {unansweredFor ? (
+        <UnknownOutcome phone={unansweredFor} />
+      ) : (
+        <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+      )}
     </StepPage>
+  );
+}
+
+function UnknownOutcome({ phone }: { phone: string }) {
+  const router = useRouter();
+  const { run, dialogs } = useAction();
+  const handleBeginAnew = () =>
+    run({
+      question: { message: "Começar de novo, sem registrar a venda?" },
+      send: beginAnew,
+      onSuccess: router.replace,
+    });
+  return (
+    <>
+      <UnansweredPayment phone={phone}>Se foi, registre a venda.</UnansweredPayment>
+      <Button fullWidth onClick={handleBeginAnew}>
+        Começar de novo
+      </Button>
+      {dialogs}
+    </>
   );
 }

@@ -1,15 +1,16 @@
-import { UserStore } from "@trevon/core";
+import { detailsOf, UserStore } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
 import {
   type ActivationAddress,
   type ActivationClient,
+  type ActivationPayment,
   activationsStore,
   PAYMENT_TYPE,
   type Plan,
   salesStore,
 } from "stores";
-import { holdPaidSale, readPaidSale } from "./paidSale";
+import { dropPaidSale, notePaidSale, readPaidSale } from "./paidSale";
 
 /* One migration to another phone plan, as the seller or the office runs it. A refusal is thrown. */
 
@@ -50,6 +51,7 @@ export function activationId() {
   return answer?.message ? undefined : answer?.uid;
 }
 
+/** Or may be: its payment got no answer. */
 export const isPaid = () =>
   activationsStore.paymentResult !== null && !activationsStore.paymentResult?.message;
 
@@ -105,41 +107,54 @@ export async function sendAddress(address: Address) {
   if (answer?.statusCode) throw new Error(answer.message || "O endereço não foi aceito.");
 }
 
-export const payByCard = ({ number, expiry, cvv }: Card) =>
-  pay((uid) => {
-    const [expireMonth = "", expireYear = ""] = expiry.split("/");
-    const card = { cvv, number: digitsOf(number), expireYear, expireMonth };
-    return activationsStore.payment({ uid, card, paymentDay: "null", campaignId: campaignId() });
-  });
+export function payByCard({ number, expiry, cvv }: Card) {
+  const [expireMonth = "", expireYear = ""] = expiry.split("/");
+  const card = { cvv, number: digitsOf(number), expireYear, expireMonth };
+  return pay({ card, paymentDay: "null", campaignId: campaignId() });
+}
 
-export const payByBoleto = () =>
-  pay(async (uid) => {
-    await sendAddress(BOLETO_ADDRESS);
-    return activationsStore.payment({ uid, card: NO_CARD, paymentDay: "2" });
-  });
+export const payByBoleto = () => pay({ card: NO_CARD, paymentDay: "2" }, sendAddress(BOLETO_ADDRESS));
 
 /** One write until the answer is held, so that no other step finds a gap to begin anew. */
-const pay = (send: (uid: string) => ReturnType<typeof activationsStore.payment>) =>
-  activationsStore.asOneWrite("payment", async () => {
-    const uid = requireActivation();
-    const keepSale = holdPaidSale(uid);
-    const answer = await send(uid);
-    if (answer.message) throw new Error(answer.message);
-    keepSale(answer);
-    // Its seller may have logged out and in again, and wait for it.
-    resumePaidSale();
-  });
+const pay = (payment: Omit<ActivationPayment, "uid">, after?: Promise<void>) =>
+  activationsStore.asOneWrite(
+    "payment",
+    async () => {
+      const uid = requireActivation();
+      const note = notePaidSale(uid);
+      try {
+        const answer = await activationsStore.payment({ uid, ...payment });
+        if (answer.message) throw new Error(answer.message);
+        note.settle(answer);
+        // Its seller may have logged out and in again, and wait for it.
+        resumePaidSale();
+      } catch (failure) {
+        const { unanswered, statusCode } = detailsOf(failure);
+        // The last step then asks what to do.
+        if (unanswered) resumePaidSale();
+        else if (statusCode < 500) note.takeBack();
+        if (!isPaid()) throw failure;
+      }
+    },
+    after,
+  );
 
-/** Goes on with a plan that was paid before the page was loaded, or under an earlier login. */
+/** Goes on with a plan that was paid, or may have been, before the page was loaded or under an earlier login. */
 export function resumePaidSale() {
   const paid = isPaid() ? undefined : readPaidSale();
   if (!paid) return;
-  const uid = paid.sale.inputDetail!.activationId!;
-  activationsStore.begin({}, salesStore.build(paid.sale));
+  const { sale, phone, outcome = { unansweredFor: phone } } = paid;
+  const uid = sale?.inputDetail?.activationId;
+  activationsStore.begin({}, sale && salesStore.build(sale));
   activationsStore.assign({
-    clientDataResult: { uid, motherNames: [], birthDates: [] },
-    paymentResult: paid.outcome,
+    clientDataResult: uid ? { uid, motherNames: [], birthDates: [] } : null,
+    paymentResult: outcome,
   });
+}
+
+export function endMigration() {
+  activationsStore.clear();
+  dropPaidSale();
 }
 
 function requireActivation() {

@@ -1,11 +1,14 @@
 import { UserStore } from "@trevon/core";
 import { deviceNotes } from "shared/deviceNotes";
-import { activationsStore, type Sale } from "stores";
+import { activationsStore, type PaymentAnswer, type Sale } from "stores";
 
 interface PaidSale {
-  /** Names its activation already. */
-  sale: Sale;
-  outcome: typeof activationsStore.paymentResult;
+  /** Names its activation already. The office registers none. */
+  sale?: Sale;
+  /** The line that changes its plan. */
+  phone?: string;
+  /** Missing until the payment is answered. */
+  outcome?: PaymentAnswer;
 }
 
 /** By their sellers. A sale that got lost could only be registered by selling the customer the plan again. */
@@ -13,16 +16,22 @@ const notes = deviceNotes<PaidSale>("paidSales");
 const seller = () => String(UserStore.logged?.id);
 
 /**
- * The returned function notes the sale once its plan is paid, until it is registered: under the seller of now, though
- * the login may have ended by then. The office registers none.
+ * Notes the sale until it is registered, beginning before its plan is paid: the answer may get lost. Under the seller of
+ * now, though the login may have ended by the time of the answer.
  */
-export function holdPaidSale(activationId: string) {
+export function notePaidSale(activationId: string, outcome?: PaymentAnswer) {
   const name = seller();
-  const sale = activationsStore.relatedSale?.toJS();
-  return (outcome: PaidSale["outcome"]) => {
-    if (!sale) return;
-    const inputDetail = { ...sale.inputDetail, activationId };
-    notes.keep(name, { sale: { ...sale, inputDetail }, outcome });
+  const before = notes.read(name);
+  const { relatedSale, clientDataParams } = activationsStore;
+  const held = relatedSale?.toJS();
+  const sale = held && { ...held, inputDetail: { ...held.inputDetail, activationId } };
+  const phone = held?.input ?? `${clientDataParams.g("sellerDdd")}${clientDataParams.g("phoneNumber")}`;
+  const settle = (outcome?: PaymentAnswer) => notes.keep(name, { sale, phone, outcome });
+  settle(outcome);
+  return {
+    settle,
+    /** An earlier try may still have sold the plan. */
+    takeBack: () => notes.keep(name, before),
   };
 }
 

@@ -1,10 +1,18 @@
 import { detailsOf } from "@trevon/core";
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import { activationsStore, type ContactData, PAYMENT_TYPE } from "stores";
 import { EMPTY_CEP, MaskCardCode, MaskCardExpiry, MaskCardNumber, MaskCepWithGaps } from "./masks";
-import { activationId, payByBoleto, payByCard, paymentType, sendAddress } from "./migration";
+import {
+  activationId,
+  isSold,
+  payByBoleto,
+  payByCard,
+  paymentType,
+  resumePaidSale,
+  sendAddress,
+} from "./migration";
 
 /* The steps that both wizards have: what is typed in them and what their button does. For observers. */
 
@@ -19,6 +27,17 @@ export interface Step {
   /** An administrative login may take it. */
   onlyReads?: boolean;
   send?: () => unknown;
+}
+
+/** True once it is settled whether a plan is paid already. */
+export function usePaidSale() {
+  const [isSettled, setSettled] = useState(false);
+  useLayoutEffect(() => {
+    // While it is being paid, the answer decides.
+    if (!isSold()) resumePaidSale();
+    setSettled(true);
+  }, []);
+  return isSettled;
 }
 
 /** The texts of a form; `field` gives the properties of one input. */

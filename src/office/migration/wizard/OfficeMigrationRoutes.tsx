@@ -1,4 +1,5 @@
 import { Router } from "@trevon/core";
+import { usePaidSale } from "shared/migration/steps";
 import { OfficeMigrationProductStep } from "./OfficeMigrationProductStep";
 import { OfficeMigrationSellerStep } from "./OfficeMigrationSellerStep";
 import {
@@ -19,4 +20,4 @@ const routes = [
   { path: "/", component: OfficeMigrationSellerStep },
 ];
 
-export const OfficeMigrationRoutes = () => <Router routes={routes} />;
+export const OfficeMigrationRoutes = () => usePaidSale() && <Router routes={routes} />;

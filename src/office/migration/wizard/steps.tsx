@@ -1,9 +1,9 @@
 import { InputAdornment } from "@mui/material";
 import { Failure, UserStore } from "@trevon/core";
-import { AlertDialog, MigrationQuestions, Success, TextField } from "draft";
+import { AlertDialog, MigrationQuestions, Success, TextField, UnansweredPayment } from "draft";
 import { observer } from "mobx-react-lite";
 import { MaskCPF, MaskDigits, phoneMask } from "shared/format/masks";
-import { areaCode, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
+import { areaCode, endMigration, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
 import { activationsStore } from "stores";
 import { isEmailAccepted } from "./email";
@@ -113,18 +113,23 @@ export const OfficeMigrationSuccessStep = observer(function OfficeMigrationSucce
     tipTitle = "Ativação realizada com sucesso",
     confirmation,
     tipMessage,
+    unansweredFor,
   } = outcome;
   return (
     <OfficeStep
-      label="Finalizar"
+      label={unansweredFor ? "Nova migração" : "Finalizar"}
       isReached={isPaid()}
       isReady
       isLast
       onlyReads
-      send={() => activationsStore.clear()}
+      send={endMigration}
       next={START}
     >
-      <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+      {unansweredFor ? (
+        <UnansweredPayment phone={unansweredFor} />
+      ) : (
+        <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+      )}
     </OfficeStep>
   );
 });

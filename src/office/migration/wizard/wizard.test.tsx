@@ -8,6 +8,8 @@ import {
   fail,
   field,
   lastRequest,
+  logInAs,
+  loseAnswer,
   notice,
   open,
   press,
@@ -76,6 +78,28 @@ test("migrates by card for a seller found by CPF", async () => {
   expect((await lastRequest("activation/payment")).body).not.toHaveProperty("campaignId");
   expect(requests("sales/custom")).toEqual([]);
   expect(activationsStore.clientDataParams.toJS()).toEqual({});
+});
+
+test("a plan whose payment got no answer is not sold again unasked", async () => {
+  await start();
+  await user.click(await screen.findByRole("tab", { name: "Boleto" }));
+  await user.click(await screen.findByRole("radio", { name: /Fácil 8 GB/ }));
+  await press("Próximo");
+  await type(/CPF do consumidor/, "39053344705");
+  await type(/Telefone da migração/, "987650011{Enter}");
+  await screen.findByText("Que ano o cliente nasceu?");
+  for (const position of [1, 5]) await user.click(screen.getAllByRole("radio")[position]!);
+  await press("Próximo");
+  loseAnswer("activation/payment");
+  await press("Ok", await dialog());
+  await screen.findByText(/98765-0011/);
+
+  // As after a reload: only what the device keeps is left.
+  await logInAs("master");
+  open([{ path: "/migration", component: OfficeMigrationRoutes }], "/migration");
+  await screen.findByText(/98765-0011/);
+  await press("Nova migração");
+  await field(/CPF do vendedor/);
 });
 
 test("says why a migration cannot start", async () => {
