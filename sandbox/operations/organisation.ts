@@ -247,7 +247,11 @@ export default {
     const street = postalCode.endsWith("999") ? {} : { address: "Avenida Brasil", district: "Centro" };
     const { address = null, district = null } = known ?? street;
     const state = db.find("states", city.stateId);
-    return { postalCode, address, district, cityId: city.id, city: { id: city.id, name: city.name, state } };
+    return {
+      ...known,
+      ...{ postalCode, address, district },
+      ...{ cityId: city.id, city: { id: city.id, name: city.name, state } },
+    };
   },
 } satisfies Operations;
 

@@ -302,6 +302,14 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
   await type("CEP *", "00000000");
   expect(await notice()).toBe("CEP inválido");
 
+  const { id } = UserStore.logged!.contactData!;
+  const whole = hold("custom/postal-code");
+  await type("CEP *", "05926930");
+  await type("Número *", "77");
+  await type("Complemento", "Apto 5");
+  whole();
+  await screen.findByText("Rua Tiradentes");
+
   const release = hold("custom/postal-code");
   await type("CEP *", "05926930");
   await type("CEP *", "01310999");
@@ -315,7 +323,8 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
 
   await press("Salvar");
   await screen.findByText("Endereço alterado com sucesso.");
-  const address = { address: "Avenida Nova", district: "Vila" };
+  const own = { id, addressNumber: "77", addressDetail: "Apto 5" };
+  const address = { address: "Avenida Nova", district: "Vila", ...own };
   expect((await lastRequest("users/contact-data")).body.data).toMatchObject({
     ...address,
     postalCode: "01310-999",

@@ -7,6 +7,12 @@ interface Outcomes {
   onFailure: (failure: unknown) => void;
 }
 
+/** The answer may be the whole contact record of somebody who lives there. */
+function withoutPerson(found: Partial<ContactData> | null) {
+  const { id, ddd, phone, dddMobile, mobile, addressNumber, addressDetail, ...address } = found ?? {};
+  return address;
+}
+
 /** Finds the address of a CEP. An answer for a code that has been changed since is dropped. */
 export function usePostalCodeLookup(outcomes: Outcomes) {
   const [busy, setBusy] = useState(false);
@@ -26,7 +32,7 @@ export function usePostalCodeLookup(outcomes: Outcomes) {
       .postalCode(text)
       .finally(() => call === newest.current && setBusy(false))
       .then(
-        (address) => call === newest.current && current.current.onFound(address ?? {}),
+        (address) => call === newest.current && current.current.onFound(withoutPerson(address)),
         (failure) => call === newest.current && current.current.onFailure(failure),
       );
   };

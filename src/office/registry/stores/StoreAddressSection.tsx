@@ -7,7 +7,7 @@ import { useState } from "react";
 import { digits, masked } from "shared/format/masks";
 import { usePostalCodeLookup } from "shared/hooks/usePostalCodeLookup";
 import { useRefusal } from "shared/hooks/useRefusal";
-import type { ContactData, StoreModel } from "stores";
+import type { StoreModel } from "stores";
 import { fieldsOfSection, type WorkingRecordProps } from "../sectionFields";
 
 const READ_ONLY = { slotProps: { input: { readOnly: true, sx: { bgcolor: "grey.100" } } } };
@@ -15,11 +15,8 @@ const READ_ONLY = { slotProps: { input: { readOnly: true, sx: { bgcolor: "grey.1
 /** As stores keep it, without the hyphen. */
 const MaskCepDigits = masked(digits("########"));
 
-/** The address that a CEP brings; nothing of the former street stays, and all that is the store's own. */
-function withAddress(held: Partial<ContactData> | null | undefined, found: Partial<ContactData>) {
-  const { id, ddd, phone, dddMobile, mobile, addressNumber, addressDetail, ...address } = found;
-  return { ...held, address: null, district: null, cityId: null, city: null, ...address };
-}
+/** Nothing of the former street stays. */
+const NO_ADDRESS = { address: null, district: null, cityId: null, city: null };
 
 export const StoreAddressSection = observer(function StoreAddressSection(
   props: WorkingRecordProps<StoreModel>,
@@ -32,7 +29,7 @@ export const StoreAddressSection = observer(function StoreAddressSection(
   const input = useRefusal(failure || (isPartial ? "Informe os 8 dígitos do CEP" : ""));
   const { busy, handleCep } = usePostalCodeLookup({
     onFound: (found) =>
-      handleChange("contactData")(withAddress(model.workingModel?.get("contactData"), found)),
+      handleChange("contactData")({ ...model.workingModel?.get("contactData"), ...NO_ADDRESS, ...found }),
     onFailure: (reason) => setFailure(failureMessage(reason)),
   });
 
