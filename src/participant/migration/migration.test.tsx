@@ -352,6 +352,19 @@ test.each([true, false])(
   },
 );
 
+test("where the sale of such a plan is refused, its line can be migrated anew", async () => {
+  await reachBoleto("987650066");
+  loseAnswer("activation/payment");
+  await agree();
+  await fail("POST sales/custom", { status: 422 });
+  await press("Registrar venda");
+  await notice();
+  await press("Começar de novo");
+  await press("Sim");
+  await pick(/Fácil 8 GB/, "Boleto");
+  expect((await field("Telefone da migração*")).value).toBe("98765-0066");
+});
+
 test("a refusal after a breakdown does not prove that the plan was not sold", async () => {
   await reachBoleto("987650066");
   for (const status of [500, 422]) {

@@ -31,14 +31,6 @@ export function holdSaleFor(id: number) {
   activationsStore.begin({}, salesStore.build(sale));
 }
 
-/** The plan was not sold after all. The result is where the seller goes on: with the line that was handed over last. */
-export function beginAnew() {
-  const sale = salesStore.saleToMigrate ?? salesStore.build(activationsStore.relatedSale?.toJS());
-  salesStore.assign({ saleToMigrate: sale });
-  endMigration();
-  return `/migration-products/${sale.g("campaignId")}`;
-}
-
 /** The consumer pays by a link, not at the counter. */
 export const isConsumerPaid = () =>
   campaignUsersStore.availableResult.some(
@@ -122,7 +114,15 @@ function conclude(sale: Model<Sale>, uid: string) {
     const details = [sms, registration].map((one) => one.status === "rejected" && detailsOf(one.reason));
     throw new Failure(Object.assign({}, ...details, { message }));
   }
-  return { byConsumer, outcome: activationsStore.paymentResult, send };
+
+  /** The plan was not sold after all. The result is where the seller goes on, with the line that was handed over last. */
+  function beginAnew() {
+    const next = salesStore.saleToMigrate ?? salesStore.build(sale.toJS());
+    salesStore.assign({ saleToMigrate: next });
+    endMigration();
+    return `/migration-products/${next.g("campaignId")}`;
+  }
+  return { byConsumer, outcome: activationsStore.paymentResult, send, beginAnew };
 }
 
 /** One for each activation, so that who leaves the last step and comes back sends nothing twice. */

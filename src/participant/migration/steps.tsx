@@ -8,7 +8,7 @@ import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep, usePaidSale, useTexts } from "shared/migration/steps";
 import { activationsStore, type PaymentAnswer } from "stores";
-import { beginAnew, currentConclusion, isConsumerPaid } from "./relatedSale";
+import { currentConclusion, isConsumerPaid } from "./relatedSale";
 import { CONFIRMATION, StepField, StepPage } from "./StepPage";
 
 // One module for all steps: a poor connection must not stop the seller between two of them.
@@ -117,15 +117,15 @@ export const MigrationConfirmationStep = () => usePaidSale() && <Conclusion />;
 
 function Conclusion() {
   const [conclusion] = useState(currentConclusion);
-  const { byConsumer, outcome, send } = conclusion ?? {};
+  const { byConsumer, outcome, send, beginAnew } = conclusion ?? {};
   const { tipColor, tipTitle, confirmation, tipMessage, unansweredFor } = byConsumer
     ? SMS_FOLLOWS
     : { ...outcome };
   const label = byConsumer ? "Enviar SMS para o consumidor" : unansweredFor ? "Registrar venda" : "Finalizar";
   return (
     <StepPage isReached={Boolean(conclusion)} isReady isLast label={label} send={send} next="/">
-      {unansweredFor ? (
-        <UnknownOutcome phone={unansweredFor} />
+      {unansweredFor && beginAnew ? (
+        <UnknownOutcome phone={unansweredFor} beginAnew={beginAnew} />
       ) : (
         <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
       )}
@@ -133,7 +133,7 @@ function Conclusion() {
   );
 }
 
-function UnknownOutcome({ phone }: { phone: string }) {
+function UnknownOutcome({ phone, beginAnew }: { phone: string; beginAnew: () => string }) {
   const router = useRouter();
   const { run, dialogs } = useAction();
   const handleBeginAnew = () =>
