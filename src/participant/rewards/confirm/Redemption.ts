@@ -36,6 +36,10 @@ function readTry(name: string) {
   return found && Date.now() - found.time < DAY ? found : undefined;
 }
 
+/** Who has turned to another tab sees the success only when they are back. */
+const whenSeen = (act: () => void) =>
+  document.hidden ? document.addEventListener("visibilitychange", act, { once: true }) : act();
+
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
 export class Redemption {
   @observable accessor step: Step = "delivery";
@@ -134,8 +138,7 @@ export class Redemption {
         myTransactionsStore.reset([]);
       },
       (failure) => this.#fail(failureMessage(failure)),
-      // Who has turned to another tab has not seen it.
-      { heading: "Resgate", onSuccess: () => document.hidden || tries.drop(name) },
+      { heading: "Resgate", onSuccess: () => whenSeen(() => tries.drop(name)) },
     );
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */
