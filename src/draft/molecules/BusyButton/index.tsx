@@ -3,6 +3,8 @@ import { makeStyles } from "tss-react/mui";
 
 interface Props extends ButtonProps {
   busy?: boolean;
+  /** Takes the next press meanwhile: what it asks for runs side by side. */
+  takesMore?: boolean;
 }
 
 const useStyles = makeStyles()({
@@ -13,6 +15,7 @@ const useStyles = makeStyles()({
 /** A button that shows a spinner instead of its label while its request runs. */
 export default function BusyButton({
   busy,
+  takesMore,
   disabled,
   className,
   fullWidth = true,
@@ -24,7 +27,7 @@ export default function BusyButton({
     <Button
       {...others}
       className={cx(classes.root, fullWidth && classes.growing, className)}
-      disabled={busy === true || disabled === true}
+      disabled={(busy === true && !takesMore) || disabled === true}
       aria-busy={busy || undefined}
     >
       {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : children}

@@ -115,6 +115,20 @@ test("a role for several stores takes each once, and outlives a refusal", async 
   expect((await adminUsersStore.find(6)).g("seller.managedStores")).toEqual([1, 2]);
 });
 
+test("the code of a store is typed while others are looked up; one that is unknown is named", async () => {
+  const change = await changeTo("DIRETOR");
+  const added = ["40223", "999"].map((code) => {
+    change.typeCode(code);
+    return change.addStore();
+  });
+  change.typeCode("402");
+  await Promise.all(added);
+  change.typeCode("40236");
+  expect(change.missed).toBe("999: Loja não encontrada. Confira o código informado.\n");
+  await change.addStore();
+  expect(change.stores).toMatchObject([{ id: 1 }, { id: 2 }]);
+});
+
 test("an answer for a step that was left leads nowhere", async () => {
   const change = await changeTo("SUPERVISOR");
   change.typeCode("40223");

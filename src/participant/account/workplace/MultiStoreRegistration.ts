@@ -1,7 +1,6 @@
-import { UserStore } from "@trevon/core";
+import { failureMessage, UserStore } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { type StoreRecord, storesStore } from "stores";
-import { refuse } from "../frame/useSaving";
 import { Registration, workplaceLabel } from "./Registration";
 
 /** The list is built from nothing, and takes the place of the stores registered before. */
@@ -10,18 +9,27 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
 
   @observable accessor storeKey = "";
   @observableRef accessor stores: StoreRecord[] = [];
+  /** Stores that are being looked up, while the next one is typed. */
+  @observable accessor pending = 0;
 
   protected restart = () => this.set({ storeKey: "", stores: [] });
   handleChange = (storeKey: string) => this.set({ storeKey });
 
-  addStore = () =>
-    this.perform(async () => {
-      const { storeKey } = this;
-      if (!storeKey) refuse(`Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.`);
+  addStore = async () => {
+    const { storeKey } = this;
+    if (!storeKey) {
+      return this.set({ message: `Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.` });
+    }
+    this.set({ storeKey: "", pending: this.pending + 1 });
+    try {
       const store = await storesStore.customFind(storeKey, "cnpj_or_sap");
       if (!this.stores.some(({ id }) => id === store.id)) this.set({ stores: [...this.stores, store] });
-      if (storeKey === this.storeKey) this.handleChange("");
-    });
+    } catch (failure) {
+      const message = failureMessage(failure);
+      this.set(this.storeKey ? { message: `${storeKey}: ${message}` } : { storeKey, message });
+    }
+    this.set({ pending: this.pending - 1 });
+  };
 
   removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });
 

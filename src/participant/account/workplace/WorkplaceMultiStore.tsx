@@ -72,7 +72,7 @@ const StoreListForm = observer(function StoreListForm({
   registration: MultiStoreRegistration;
 }) {
   const { storeKey, stores, busy } = registration;
-  const isFinding = busy && storesStore.busy();
+  const isFinding = registration.pending > 0;
   const label = workplaceLabel();
   return (
     <>
@@ -90,7 +90,7 @@ const StoreListForm = observer(function StoreListForm({
                 onChange={({ target }) => registration.handleChange(target.value)}
               />
               <Stack sx={{ p: 2, pt: 0 }}>
-                <BusyButton type="submit" variant="outlined" busy={isFinding} disabled={busy}>
+                <BusyButton type="submit" variant="outlined" busy={isFinding} takesMore disabled={busy}>
                   Adicionar
                 </BusyButton>
               </Stack>
@@ -113,8 +113,8 @@ const StoreListForm = observer(function StoreListForm({
       </RestingFields>
       <FooterBar
         label="Confirmar"
-        busy={(busy && !isFinding) || UserStore.busy()}
-        disabled={busy || stores.length === 0 || UserStore.adminLogin}
+        busy={busy || UserStore.busy()}
+        disabled={isFinding || stores.length === 0 || UserStore.adminLogin}
         onClick={registration.handleSubmit}
       />
     </>

@@ -188,11 +188,11 @@ test("a role for several stores builds a new list", async () => {
   await press("Continuar");
   await takeRole("Supervisor regional");
   expect((await button("Confirmar")).disabled).toBe(true);
-  for (const code of ["40249", "40223", "40223"]) {
-    await type(LOOKUP, `${code}{Enter}`);
-    await waitFor(async () => expect((await field(LOOKUP)).value).toBe(""));
-  }
-  await user.click(screen.getAllByRole("button", { name: "remove" })[0]!);
+  const find = hold("stores/cnpj_or_sap/40249");
+  await user.type(await field(LOOKUP), "40249{Enter}40223{Enter}40223{Enter}");
+  find();
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "remove" })).toHaveLength(2));
+  await user.click(screen.getAllByRole("button", { name: "remove" })[1]!);
   await type(LOOKUP, "999");
   await press("Confirmar");
   await press("Ok");

@@ -25,11 +25,15 @@ const UNEXPECTED =
 export class RoleChange {
   @observable accessor step: Step = "role";
   @observable accessor alert = "";
-  /** A lookup, or the change itself, is on its way. */
+  /** The lookup of a single store, or the change itself, is on its way. */
   @observable accessor busy = false;
   @observableRef accessor role: Model<RealmRoleDetail> | null = null;
   @observable accessor code = "";
   @observableRef accessor stores: StoreRecord[] = [];
+  /** Stores that are being looked up, while the code of the next one is typed. */
+  @observable accessor pending = 0;
+  /** What became of codes that have given way to the next one: typing that must not clear it. */
+  @observable accessor missed = "";
 
   readonly walk = new ManagerWalk({
     onEnd: () => this.#send(),
@@ -56,7 +60,7 @@ export class RoleChange {
 
   goTo(step: Step, alert = "", busy = false) {
     this.stop();
-    assign(this, { step, alert, busy });
+    assign(this, { step, alert, busy, missed: "" });
   }
   /** Nothing that is still on its way leads any further. */
   stop = () => {
@@ -71,23 +75,31 @@ export class RoleChange {
 
   findStore = async () => {
     if (!this.code) return this.showAlert(NO_CODE);
-    this.goTo("workPlaceResult");
+    this.goTo("workPlaceResult", "", true);
     assign(this, { stores: [] });
-    await this.#lookUp(this.realm, "workPlace", (store) => assign(this, { stores: [store] }));
+    await this.#lookUp(
+      this.code,
+      this.realm,
+      (store) => assign(this, { stores: [store], busy: false }),
+      (message) => this.goTo("workPlace", message),
+    );
   };
 
   addStore = async () => {
-    if (this.busy) return;
-    if (!this.code) return this.showAlert(NO_CODE);
-    await this.#lookUp("SAP", "multipleWorkPlace", (store) => {
-      if (this.stores.some(({ id }) => id === store.id))
-        this.showAlert("Esse local de trabalho já foi adicionado");
-      else assign(this, { stores: [...this.stores, store], code: "" });
-    });
+    const { code } = this;
+    if (!code) return this.showAlert(NO_CODE);
+    assign(this, { code: "", alert: "", pending: this.pending + 1 });
+    const giveBack = (alert: string) =>
+      assign(this, this.code ? { missed: `${this.missed}${code}: ${alert}\n` } : { code, alert });
+    const add = (store: StoreRecord) => {
+      if (this.stores.some(({ id }) => id === store.id)) giveBack("Esse local de trabalho já foi adicionado");
+      else assign(this, { stores: [...this.stores, store] });
+    };
+    await this.#lookUp(code, "SAP", add, giveBack);
+    assign(this, { pending: this.pending - 1 });
   };
 
   askManagers = async () => {
-    if (this.busy) return;
     if (this.stores.length === 0) return this.showAlert("Informe pelo menos um local de trabalho");
     this.goTo("workPlaceManager");
     await this.walk.start(realmRoleDetailsStore.above(this.role), this.stores[0]);
@@ -98,17 +110,18 @@ export class RoleChange {
     await this.walk.submit();
   };
 
-  async #lookUp(method: string, stepOnFailure: Step, onFound: (store: StoreRecord) => void) {
+  async #lookUp(
+    code: string,
+    method: string,
+    onFound: (store: StoreRecord) => void,
+    onFailure: (message: string) => void,
+  ) {
     const move = this.#moves;
-    assign(this, { busy: true, alert: "" });
-    try {
-      const store = await storesStore.customFind(this.code, method);
-      if (move !== this.#moves) return;
-      onFound(store);
-      assign(this, { busy: false });
-    } catch (failure) {
-      if (move === this.#moves) this.goTo(stepOnFailure, failureMessage(failure));
-    }
+    const isHere = () => move === this.#moves;
+    await storesStore.customFind(code, method).then(
+      (store) => isHere() && onFound(store),
+      (failure) => isHere() && onFailure(failureMessage(failure)),
+    );
   }
 
   async #send() {

@@ -1,13 +1,14 @@
 import Delete from "@mui/icons-material/DeleteOutlined";
-import { Skeleton, Stack, Typography } from "@mui/material";
+import { Alert, Skeleton, Stack, Typography } from "@mui/material";
 import { Form, RowButton } from "@trevon/core";
 import { BusyButton, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
+import { selectText } from "shared/selectText";
 import { StepFrame, type StepProps } from "./StepFrame";
 
 const TITLE = "Selecione o local de trabalho";
-const CODE = { id: "find-work-place", label: "Código" };
+const CODE = { id: "find-work-place", label: "Código", slotProps: { htmlInput: { ref: selectText } } };
 const BORDERED = { px: 2, py: 1, border: 1, borderColor: "divider", borderRadius: 1 };
 
 export const WorkPlaceStep = observer(function WorkPlaceStep({ change }: StepProps) {
@@ -56,7 +57,12 @@ export const WorkPlaceResultStep = observer(function WorkPlaceResultStep({ chang
 
 export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ change }: StepProps) {
   return (
-    <StepFrame title={TITLE} onBack={() => change.goTo("role")} onNext={change.askManagers}>
+    <StepFrame
+      title={TITLE}
+      busy={change.pending > 0}
+      onBack={() => change.goTo("role")}
+      onNext={change.askManagers}
+    >
       <Stack
         component={Form}
         direction="row"
@@ -72,10 +78,15 @@ export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ c
           value={change.code}
           onChange={change.typeCode}
         />
-        <BusyButton type="submit" variant="outlined" busy={change.busy}>
+        <BusyButton type="submit" variant="outlined" busy={change.pending > 0} takesMore>
           Consultar
         </BusyButton>
       </Stack>
+      {change.missed && (
+        <Alert severity="error" sx={{ whiteSpace: "pre-line" }}>
+          {change.missed.trim()}
+        </Alert>
+      )}
       {change.stores.length > 0 && (
         <Typography component="h4" variant="subtitle2">
           Lojas gerenciadas
