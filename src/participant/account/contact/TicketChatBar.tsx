@@ -67,7 +67,6 @@ export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props
           className={classes.field}
           placeholder={placeholder}
           slotProps={{ input: { "aria-label": placeholder } }}
-          readOnly={busy}
           value={value}
           onChange={({ target }) => onChange(target.value)}
           endAdornment={

@@ -7,7 +7,7 @@ import { type Ticket, ticketsStore } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { PictureDialog } from "./PictureDialog";
 import { TicketChatBar } from "./TicketChatBar";
-import { reasonOf, sendMessage, sendPhoto } from "./ticketMessage";
+import { addMessage, reasonOf } from "./ticketMessage";
 
 export const TicketThread = observer(function TicketThread({ ticket }: { ticket: Model<Ticket> }) {
   const { id, subject, status, closed, authorId, description } = ticket.attributes;
@@ -19,9 +19,19 @@ export const TicketThread = observer(function TicketThread({ ticket }: { ticket:
     if (load.answer) window.scrollTo(0, 99999);
   }, [load.answer]);
 
-  const handleSubmit = () => run({ send: () => sendMessage(ticket), onSuccess: load.reload });
+  const handleSubmit = () => {
+    const { description } = ticket.attributes;
+    ticket.set({ description: null });
+    run({
+      send: () => addMessage(ticket, { description }),
+      onSuccess: load.reload,
+      // Before what was typed meanwhile.
+      onFailure: () =>
+        ticket.set({ description: [description, ticket.g("description")].filter(Boolean).join("\n") }),
+    });
+  };
   const handlePhoto = (filename: string) => {
-    const sent = sendPhoto(ticket, ResourceLoader.load(filename)).then(load.reload);
+    const sent = addMessage(ticket, { attachment: ResourceLoader.load(filename) }).then(load.reload);
     watch(sent);
     return sent;
   };

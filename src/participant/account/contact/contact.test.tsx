@@ -108,12 +108,15 @@ test("a ticket is opened with a photo and continued; a photo there does not cut 
   await button("Enviar foto");
 
   await fail("PUT tickets/*", "Fora do ar");
+  const refuse = hold("PUT tickets/*");
   await press("Enviar");
+  await user.type(await field(MESSAGE), "Até logo");
+  refuse();
   expect(await notice()).toBe("Fora do ar");
   await press("Enviar");
   await waitFor(() => expect(bubbles()).toHaveLength(4));
   const { subject, description, attachment } = (await lastRequest("PUT tickets/*")).body;
-  expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada", undefined]);
+  expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada\nAté logo", undefined]);
   expect((await field(MESSAGE)).value).toBe("");
 });
 

@@ -18,9 +18,12 @@ export async function sendMessage(ticket: Model<Ticket>) {
   ticketsStore.pending().catch(() => {});
 }
 
-/** Adds a photo to the thread as a message of its own, beside the one that is being typed. */
-export async function sendPhoto(ticket: Model<Ticket>, attachment: string) {
-  const photo = ticketsStore.build({ ...ticket.toJS(), description: null, attachment });
-  await sendMessage(photo);
-  ticket.accept({ status: photo.g("status") });
+/** Adds a text or a photo to the thread, while the next message is being typed. */
+export async function addMessage(
+  ticket: Model<Ticket>,
+  content: Partial<Pick<Ticket, "description" | "attachment">>,
+) {
+  const message = ticketsStore.build({ ...ticket.toJS(), description: null, ...content });
+  await sendMessage(message);
+  ticket.accept({ status: message.g("status") });
 }
