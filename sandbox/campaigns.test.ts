@@ -31,6 +31,21 @@ test("a campaign whose end was emptied is refused, and does not end in 1970", as
   await expect(emptied).rejects.toThrow("Informe o período da campanha.");
 });
 
+test("a new campaign changes nothing in the sales of the year before", async () => {
+  const query = { company_id: 2, created_year: new Date().getFullYear() - 1 };
+  const yearBefore = () => request<any[]>("re-sales-days/filter", { query });
+  const campaign = { name: "Nova", companyId: 2, campaignTypeId: 1, campaignInputId: 3, enabled: true };
+  await enter(master);
+  const usual = await yearBefore();
+  await enter(master);
+  await post("campaigns", {
+    ...campaign,
+    campaignStart: "2020-01-01T00:00",
+    campaignEnd: "2090-01-01T00:00",
+  });
+  expect(await yearBefore()).toEqual(usual);
+});
+
 test("invites the audience of a new campaign, and nobody else", async () => {
   await enter(master);
   const names = ["Lojas SP", "Lojas BA", "Rede Tamandi", "Todas menos Tamandi"];

@@ -74,7 +74,7 @@ const yearly = ["created_year", "companyId"];
  */
 function earlierSales(db: Database, { companyId, start = "", end = "9" }: Scope): SaleFact[] {
   const make = createMaker("earlier sales");
-  const told = historyOf(db).sales.length;
+  const told = db.rows("told-sales").length;
   const running = salesOf(db, { companyId, start: make.month(0) }).filter(({ sale }) => sale.id <= told);
   return Array.from({ length: 13 }, (_, i) => i + 1).flatMap((back) => {
     const [first, next] = [make.month(-back), make.month(1 - back)];
@@ -157,6 +157,8 @@ const dataSet = (view: (facts: Fact[], chosen: Row, db: Database) => Row[]): Tab
 });
 
 export default {
+  /** Those that were there at the start. */
+  "told-sales": { internal: true, rows: ({ db }) => historyOf(db).sales.map(({ id }) => ({ id })) },
   "re-sales-days/filter": dataSet((facts, { group_by = "DISABLED", custom_group = [], only_validated }) => {
     const period = periods[group_by] ?? fail(400, `Agrupamento "${group_by}" desconhecido.`);
     const fields = [...period, ...[custom_group].flat(), "status_name", "product_name", "color"];
