@@ -53,12 +53,14 @@ function cutContent(frame: HTMLElement, columns: PlacedColumn[]): Needs {
   return needs;
 }
 
-/** `scrollWidth` is rounded, and a text that lacks a fraction of a pixel loses its end to the "…". */
+/**
+ * `scrollWidth` is rounded, and in Firefox it leaves out the padding behind the content: what lacks a fraction of a
+ * pixel loses its end, or its last button, to the "…".
+ */
 function neededWidth(cell: HTMLTableCellElement, padding: number) {
-  if (!cell.textContent || cell.childElementCount) return cell.scrollWidth;
   const content = document.createRange();
   content.selectNodeContents(cell);
-  return Math.ceil(content.getBoundingClientRect().width + padding) || cell.scrollWidth;
+  return Math.max(cell.scrollWidth, Math.ceil(content.getBoundingClientRect().width + padding));
 }
 
 function paddingOf(cell: Element) {
