@@ -19,7 +19,7 @@ const useStyles = makeStyles()((theme) => ({
   root: {
     display: "grid",
     gridTemplateColumns: "minmax(0, 1fr) minmax(0, 2fr)",
-    gridTemplateRows: 70,
+    gridTemplateRows: "minmax(70px, auto)",
     gridAutoRows: "minmax(40px, auto)",
     columnGap: theme.spacing(2),
     paddingRight: theme.spacing(2),
@@ -31,7 +31,7 @@ const useStyles = makeStyles()((theme) => ({
   checked: { backgroundColor: theme.palette.primary.transparency },
   radio: { placeSelf: "center end", marginRight: -11 },
   header: { display: "flex", alignItems: "center", gap: theme.spacing(1), fontSize: 16 },
-  title: { flex: 1, minWidth: 0, maxHeight: 48, overflow: "hidden" },
+  title: { flex: 1, minWidth: 0, overflowWrap: "anywhere" },
   prices: { display: "grid", textAlign: "right" },
   previous: { color: GREY },
   label: { textAlign: "right", color: theme.palette.text.secondary, "& + span": { paddingBottom: 12 } },
