@@ -89,7 +89,7 @@ export function CampaignEditor({ match }: ScreenProps) {
               </FormSection>
               <FormSection title="Período de publicação" md={8}>
                 {/* Cards, report and tracking read these dates in UTC; local time would show another day. */}
-                <FieldRow>
+                <FieldRow min={200}>
                   <DateTimeField utc label="Início" {...field("campaignStart")} />
                   <DateTimeField utc isEnd label="Fim" {...field("campaignEnd")} />
                 </FieldRow>
