@@ -39,6 +39,18 @@ test("columns fit their content for a reader who wants less motion", async () =>
   await expect.poll(() => status.evaluate(gap)).toBeGreaterThanOrEqual(6);
 });
 
+test("on a scaled laptop the cards above the campaigns leave three of them in view", async () => {
+  const { page } = await open("desktop", { viewport: { width: 911, height: 430 } });
+  await login(page, "100.000.003-61");
+  const third = page.locator("main tbody tr:not(:has(span:empty))").nth(2);
+  await third.waitFor();
+  const rowsInView = third.evaluate((row) => {
+    const { offsetTop, offsetHeight } = row as HTMLElement;
+    return offsetTop + offsetHeight <= row.closest("table")!.parentElement!.clientHeight;
+  });
+  expect(await rowsInView).toBe(true);
+});
+
 test("who tabs through a long list in a panel comes to what was not drawn yet", async () => {
   const { page } = await open("desktop");
   await login(page, "100.000.003-61");

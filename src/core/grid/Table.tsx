@@ -38,7 +38,8 @@ const useStyles = makeStyles()((theme) => {
   const paper = theme.palette.background.paper;
   return {
     frame: {
-      flex: "1 1 auto",
+      // A page that grows with its grid (`Span`) has room for some rows, not for all.
+      flex: "1 1 var(--table-height, auto)",
       minHeight: 0,
       maxHeight: "calc(100dvh - 128px)",
       overflow: "auto",

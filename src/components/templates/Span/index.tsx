@@ -7,9 +7,19 @@ interface Props extends ComponentProps<"div"> {
   vertical?: boolean;
 }
 
+const WINDOW = "calc(100dvh - 64px)";
+
 const useStyles = makeStyles()({
-  root: { display: "flex", gap: GAP, height: "calc(100dvh - 64px)", minWidth: 0, padding: GAP },
-  vertical: { flexDirection: "column" },
+  root: { display: "flex", gap: GAP, height: WINDOW, minWidth: 0, padding: GAP },
+  // Whatever stands above a grid leaves three of its rows in view: on a low window the page grows, and scrolls.
+  vertical: {
+    flexDirection: "column",
+    height: "auto",
+    minHeight: WINDOW,
+    "--table-height": "156px",
+    // With many columns the headers have more lines, and there is a bar that scrolls to the side.
+    "&:has(table.wide)": { "--table-height": "184px" },
+  },
 });
 
 /** An office page that fills the window, mostly around a grid. */

@@ -45,7 +45,7 @@ export const TestUsersPage = observer(function TestUsersPage() {
         </Button>
       </Paper>
       <Loaded load={load}>
-        <Box sx={{ display: "flex", flex: 1, minHeight: 0, overflowX: "auto" }}>
+        <Box sx={{ display: "flex", flex: "1 0 320px", overflowX: "auto" }}>
           {testUsersStore.isEmpty && (
             <EmptyMessage content="Adicione um usuário para ver as campanhas dele." />
           )}

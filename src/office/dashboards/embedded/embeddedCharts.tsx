@@ -25,7 +25,7 @@ const embedded = (chart: number, frameId: string) =>
             id={frameId}
             title={`Gráfico ${chart}`}
             src={iframeUrl}
-            style={{ width: "100%", height: "100%", border: 0, background: "transparent" }}
+            style={{ flex: "1 0 320px", border: 0, background: "transparent" }}
             onLoad={() => setShown(true)}
           />
         )}

@@ -97,6 +97,7 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
     <Span vertical>
       <LoadFailures />
       <DataGridFetch
+        style={{ minHeight: 400 }} // Its rows are high.
         store={userRoleRequestsStore}
         filter={UNDECIDED_REQUESTS}
         orderBy="id desc"

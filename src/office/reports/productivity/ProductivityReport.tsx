@@ -25,9 +25,10 @@ const Productivity = observer(function Productivity({ companyId }: { companyId: 
   // New columns would have the totals of thousands of rows added up again whenever the dialog opens.
   const columns = useMemo(() => <ProductivityColumns {...switches} />, [switches]);
   return (
-    <Span>
+    <Span vertical>
       <DataGridFetch
         clientSide
+        style={{ minHeight: 400 }} // Its headers are high.
         store={littleFarmsStore}
         filter={{ ...scope, loadHistory }}
         searchableFields={["all"]}
