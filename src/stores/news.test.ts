@@ -63,7 +63,7 @@ const form = {
 test("a batch goes from the form to the telephones, and counts what was sent", async () => {
   await enter(office);
   notificationsStore.init({ ...form, ids: [1, 7, 9] });
-  const { id } = await notificationsStore.workingModel!.save(null, { patch: false });
+  const { id } = (await notificationsStore.workingModel!.save(null, { patch: false }))!;
   const counts = () =>
     Promise.all([
       notificationStatsStore.countSendNotifications(id!),

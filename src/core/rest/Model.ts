@@ -117,8 +117,14 @@ export class Model<T extends object = any> extends Requester {
     return new (this.constructor as any)(this.plain ?? this.live, this.resource);
   }
 
-  /** Stores the record with the given fields; without any, with those changed since it was last stored. */
-  async save(fields?: Partial<T> | null, { patch = true, optimistic = true }: SaveOptions = {}): Promise<T> {
+  /**
+   * Stores the record with the given fields; without any, with those changed since it was last stored. Gives what the
+   * backend answers, if that is a record.
+   */
+  async save(
+    fields?: Partial<T> | null,
+    { patch = true, optimistic = true }: SaveOptions = {},
+  ): Promise<T | undefined> {
     const before = this.toJS();
     const given = fields && Object.keys(fields).length > 0;
     if (fields && optimistic) this.set(fields);
@@ -126,12 +132,12 @@ export class Model<T extends object = any> extends Requester {
     const body =
       this.isNew || !patch ? { ...sent, ...toJS(fields) } : given ? toJS(fields) : this.changes(sent);
     try {
-      const told = await this.request<T>(this.isNew ? this.urlRoot() : this.path(), {
+      const told = await this.request<T | string>(this.isNew ? this.urlRoot() : this.path(), {
         method: this.isNew ? "POST" : patch ? "PATCH" : "PUT",
         body: bodyOf(body, this.stored),
       });
       // Some operations answer with a text in place of the record.
-      const answer = (typeof told === "object" ? told : undefined) as T;
+      const answer = typeof told === "object" ? told : undefined;
       this.take({ ...(optimistic ? {} : fields), ...answer }, sent);
       this.stored = { ...this.stored, ...body, ...answer };
       return answer;

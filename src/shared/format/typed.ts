@@ -37,3 +37,7 @@ export function readDate(text: string) {
   const date = `${year}-${month}-${day}${time ? `T${time}` : ""}`;
   return dayjs.utc(date).format("YYYY-MM-DDTHH:mm").startsWith(date) ? date : null;
 }
+
+/** A valid address as the HTML standard has it. */
+export const EMAIL =
+  /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;

@@ -1,5 +1,6 @@
 import { detailsOf } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
+import { EMAIL } from "shared/format/typed";
 import { reworded } from "shared/reworded";
 import { type UserModel, userDetailsStore } from "stores";
 
@@ -11,9 +12,6 @@ export interface ContactField {
 }
 
 const NOT_CHANGED = "Ocorreu um erro ao alterar o campo";
-const DOMAIN_LABEL = "[a-z\\d](?:[a-z\\d-]{0,61}[a-z\\d])?";
-/** As the HTML standard has it. */
-const EMAIL = new RegExp(`^[\\w.!#$%&'*+/=?^\`{|}~-]+@${DOMAIN_LABEL}(?:\\.${DOMAIN_LABEL})*$`, "i");
 
 const userField = (
   name: "cpf" | "email" | "mobile",
@@ -61,8 +59,9 @@ export const contactFields = {
       const detailId = user.g("userDetailId");
       if (detailId) await userDetailsStore.changeMotherName(detailId, motherName);
       else {
-        const { id } = await userDetailsStore.build({ motherName }).save();
-        await user.save({ userDetailId: id }, { optimistic: false });
+        const detail = await userDetailsStore.build({ motherName }).save();
+        if (!detail) throw new Error(NOT_CHANGED);
+        await user.save({ userDetailId: detail.id }, { optimistic: false });
       }
       user.accept({ userDetail: { ...user.get("userDetail")!, motherName } });
     },

@@ -7,17 +7,13 @@ import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { MaskDate } from "shared/format/MaskDate";
 import { MaskCPF, PhoneMaskInput } from "shared/format/masks";
-import { readDate } from "shared/format/typed";
+import { EMAIL, readDate } from "shared/format/typed";
 import { usersStore } from "stores";
 import { AccountForm } from "../frame/AccountForm";
 import { ownCpf, useFields } from "../frame/useFields";
 import { refuse, reloadUser, useSaving } from "../frame/useSaving";
 import { EmailConfirmation } from "./EmailConfirmation";
 import { QuestionDialog } from "./QuestionDialog";
-
-/** A valid address as the HTML standard has it. */
-const EMAIL =
-  /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
 
 export const MyDataScreen = observer(function MyDataScreen() {
   const { name, email, mobile, cpfVerified, emailVerified } = UserStore.logged ?? {};
