@@ -6,15 +6,12 @@ import { merchantsStore, vendorsStore } from "stores";
 
 interface Props {
   children: (companyId: number, isMerchant: boolean) => ReactNode;
-  /** Where both are current, the merchant counts instead of the vendor. */
-  merchantFirst?: boolean;
 }
 
 /** An office page that works for a vendor and a merchant alike; without either it asks for nothing. */
-export default observer(function CompanyOnly({ children, merchantFirst }: Props) {
-  const { currentVendor } = vendorsStore;
+export default observer(function CompanyOnly({ children }: Props) {
   const { currentMerchant } = merchantsStore;
-  const current = merchantFirst ? (currentMerchant ?? currentVendor) : (currentVendor ?? currentMerchant);
+  const current = vendorsStore.currentVendor ?? currentMerchant;
   const owner = useContext(OwnerCompany);
   if (current) return children(owner ?? current.companyId, current === currentMerchant);
   return <EmptyMessage content={<b>O fornecedor escolhido não é válido.</b>} />;

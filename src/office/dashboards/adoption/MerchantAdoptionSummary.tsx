@@ -44,7 +44,7 @@ const CARDS = [
 
 /** How the stores of the networks took up the incentivised sales in one month. */
 export const MerchantAdoptionSummary = () => (
-  <CompanyOnly merchantFirst>{(companyId) => <Adoption companyId={companyId} />}</CompanyOnly>
+  <CompanyOnly>{(companyId) => <Adoption companyId={companyId} />}</CompanyOnly>
 );
 
 const Adoption = observer(function Adoption({ companyId }: { companyId: number }) {

@@ -11,7 +11,7 @@ export function SalesDashboardPage() {
   const [view, setView] = useState<keyof typeof screens>("network");
   const Screen = screens[view];
   return (
-    <CompanyOnly merchantFirst>
+    <CompanyOnly>
       {(companyId, merchantMode) => (
         <>
           <Paper square>

@@ -86,8 +86,7 @@ export class ProductSurvey {
     );
   handleReview = () => assign(this, { confirmMessage: null });
   handleConfirm = () => {
-    // A second press may reach the window while it is closing.
-    if (!this.confirmMessage || this.busy || UserStore.adminLogin) return;
+    if (this.busy || UserStore.adminLogin) return;
     assign(this, { confirmMessage: null });
     this.#change({ ...this.#final, disablePictureEdit: true });
     return this.handleSave();
