@@ -35,7 +35,7 @@ export function tellInFrame(heading?: string) {
   return (failure?: unknown, report?: ReactNode) => {
     const kind = failure !== undefined ? "failure" : report ? "report" : "success";
     if (kind === "failure" && !detailsOf(failure).isWrite) return;
-    // A form that is free again looks as if nothing had been sent. Other pages would only be covered.
+    // Only who is back on its page needs to hear of a success: the form there looks as if nothing had been sent.
     if (kind === "success" && RouterStore.pathname !== path) return;
     // The next user is told nothing of the last one.
     if (hasEnded()) return;

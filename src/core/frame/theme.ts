@@ -108,7 +108,8 @@ export function buildTheme(primary: string, secondary: string): Theme {
       // The focus has the colour that it has on buttons; the other one may look like an error.
       MuiFormControl: { defaultProps: { color: "secondary" } },
       MuiTextField: { defaultProps: { color: "secondary", variant: "outlined", fullWidth: true } },
-      // It is what the browser scrolls to when nothing is chosen, and lies at the foot of the field by itself.
+      // When a choice is missing, the browser scrolls to this hidden input: as high as its field, it brings all of that
+      // into view.
       MuiSelect: { styleOverrides: { nativeInput: { height: "100%" } } },
       MuiDialog: { styleOverrides: { paper: { margin: 16 } } },
       // A second press must not reach the entries of a menu or the buttons of a window that is already closing.

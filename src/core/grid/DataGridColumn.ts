@@ -70,7 +70,7 @@ export interface Column extends ColumnGroup {
 
 /**
  * Instants take "date" or "dateTime", days "day", and wall clocks "day" or "clock", as the store declares them.
- * Amounts that are not to be added up take "figure".
+ * Amounts that may arrive as text take "figure", unless the column is `numeric`.
  */
 const formatters = {
   date: DateFormatter,

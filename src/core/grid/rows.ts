@@ -50,7 +50,7 @@ export const peek = (item: any, path: string) =>
 const keys = new WeakMap<object, string>();
 let lastKey = 0;
 
-/** Tells rows without an id apart. */
+/** A key that stays with its entry, for lists whose entries have no id, or may share one. */
 export function keyOf(item: object): string {
   if (!keys.has(item)) keys.set(item, `row ${++lastKey}`);
   return keys.get(item)!;

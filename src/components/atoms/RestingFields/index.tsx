@@ -10,7 +10,7 @@ export default function RestingFields({ rest, children }: Props) {
   const root = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement | null>(null);
 
-  // The browser takes the focus from what rests, and gives none back. In a window, it goes to that meanwhile.
+  // A field that rests loses the focus to the page, or to the window around it: it gets it back if it is still there.
   useLayoutEffect(() => {
     const { activeElement } = document;
     if (rest && root.current?.contains(activeElement)) focused.current = activeElement as HTMLElement;
