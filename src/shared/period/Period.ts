@@ -31,7 +31,7 @@ export class Period {
     this.unit = options.unit ?? "month";
   }
 
-  /** Until the user chooses one: the current month at each visit, but the same one for as long as a page shows it. */
+  /** Where the user has chosen none: read from the calendar at each visit, and kept for as long as a page shows it. */
   @computed private get opening() {
     const opening = read(this.options.opensAt ?? "now");
     // Loads know the period by this moment, so a later visit within the period takes up the same one.

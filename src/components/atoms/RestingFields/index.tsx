@@ -10,7 +10,7 @@ export default function RestingFields({ rest, children }: Props) {
   const root = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement | null>(null);
 
-  // A field that rests loses the focus to the page, or to the window around it: it gets it back if it is still there.
+  // A field that rests loses the focus to the page or window around it, and gets it back unless the user has moved on.
   useLayoutEffect(() => {
     const { activeElement } = document;
     if (rest && root.current?.contains(activeElement)) focused.current = activeElement as HTMLElement;
