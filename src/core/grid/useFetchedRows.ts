@@ -52,8 +52,8 @@ export function useFetchedRows(store: Collection<any>, filter: Filter) {
 
   useEffect(
     () =>
-      store.whenEmptied(() => {
-        setAnswer(undefined);
+      store.whenOld(() => {
+        if (store.isEmpty) setAnswer(undefined);
         setAttempt((attempt) => attempt + 1);
       }),
     [store],

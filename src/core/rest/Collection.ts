@@ -43,7 +43,7 @@ export abstract class Collection<M extends Model = Model> extends Requester {
 
   /** The count of writes when the records were asked for. */
   #readAt = countWrites();
-  readonly #emptiedListeners = new Set<() => void>();
+  readonly #oldListeners = new Set<() => void>();
   readonly #defaults: Filter;
   #standing: QueryBuilder;
   #firstState = (): object => ({ models: [], workingModel: null });
@@ -185,12 +185,16 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
   reset(records: M[]) {
     this.overwrite({ models: records });
-    if (records.length === 0) for (const listener of this.#emptiedListeners) listener();
+    if (records.length === 0) this.readAgain();
   }
-  /** Tells of every `reset` to no records, until the returned function is called. An empty answer is none. */
-  whenEmptied(listener: () => void): () => void {
-    this.#emptiedListeners.add(listener);
-    return () => void this.#emptiedListeners.delete(listener);
+  /** Lets the grid of these records load them again; the old ones stay until the answer is there. */
+  readAgain() {
+    for (const listener of this.#oldListeners) listener();
+  }
+  /** Tells of every `readAgain` and `reset` to no records, until the returned function is called. */
+  whenOld(listener: () => void): () => void {
+    this.#oldListeners.add(listener);
+    return () => void this.#oldListeners.delete(listener);
   }
   clean(): this {
     this.reset([]);

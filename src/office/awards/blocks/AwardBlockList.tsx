@@ -14,9 +14,11 @@ export function AwardBlockList() {
         message: "Deseja remover o bloqueio do prêmio?",
         disagreeButtonMessage: "Cancelar",
       },
-      // Also when it is refused: another user may have removed it.
-      send: () => block.destroy().finally(() => awardFiltersStore.clean()),
+      send: () => block.destroy(),
       failure: (reason) => ({ message: `Ocorreu um erro inesperado\n${reason}` }),
+      onSuccess: () => awardFiltersStore.clean(),
+      // Another user may have removed it.
+      onFailure: () => awardFiltersStore.readAgain(),
     });
   return (
     <VendorOnly>

@@ -48,18 +48,18 @@ export const RoleRequestApproval = observer(function RoleRequestApproval({ match
         maxWidth: "md",
       },
       asksAgain: true,
-      // Also when it is refused: another user may have decided.
       send: () =>
-        userRoleRequestsStore
-          .manageValidation(
-            decision.status,
-            requests.map(({ id }) => id),
-          )
-          .finally(() => userRoleRequestsStore.reset([])),
+        userRoleRequestsStore.manageValidation(
+          decision.status,
+          requests.map(({ id }) => id),
+        ),
       success: { title: "Solicitação atualizada", message: decision.success },
       failure: (message) => ({
         message: messageOr(message, "Não foi possível concluir sua solicitação. Por favor, tente novamente."),
       }),
+      onSuccess: () => userRoleRequestsStore.reset([]),
+      // Another user may have decided.
+      onFailure: () => userRoleRequestsStore.readAgain(),
     });
 
   const buttons = (requests: Request[]) =>

@@ -48,12 +48,13 @@ function Approvals({ companyId }: { companyId: number }) {
     setSuccessMessage("");
     action.run({
       question: { title: "Atenção!", disagreeButtonMessage: "Cancelar", ...question, message },
-      // Also when it is refused: another user may have decided.
-      send: () =>
-        validationBatchApprovalsStore
-          .validateControl(id, kind)
-          .finally(() => validationBatchApprovalListStore.reset([])),
-      onSuccess: () => setSuccessMessage(success),
+      send: () => validationBatchApprovalsStore.validateControl(id, kind),
+      onSuccess: () => {
+        setSuccessMessage(success);
+        validationBatchApprovalListStore.reset([]);
+      },
+      // Another user may have decided.
+      onFailure: () => validationBatchApprovalListStore.readAgain(),
     });
   };
   const decisionButtons = (row: Row) =>

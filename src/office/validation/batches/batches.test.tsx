@@ -190,6 +190,16 @@ test("a batch that another user has decided offers no decision once that is told
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Aprovar" })).toHaveLength(others.length));
 });
 
+test("a decision that is refused leaves the list where it was, for another try", async () => {
+  open(routes, "/approvals");
+  const [approve] = await screen.findAllByRole("button", { name: "Aprovar" });
+  await fail("validation-batch-approves/validate-control", "Fora do ar");
+  await user.click(approve!);
+  await press("Sim, aprovar lote");
+  expect(await notice()).toBe("Fora do ar");
+  expect(document.activeElement).toBe(approve);
+});
+
 test("the success of one batch does not stand beside the failure of the next", async () => {
   // The message would else go by itself.
   const wait = setTimeout;

@@ -26,8 +26,10 @@ export function UserParticipationsGrid({ userId, isManager }: { userId: number; 
           "Ao clicar em 'SIM' a interação de rejeite da campanha será cancelada e o usuário poderá aceitar a campanha novamente.",
       },
       asksAgain: true,
-      // Also when it is refused: the user, or another one, may have changed it.
-      send: () => participation.cancelRejection().finally(() => campaignUsersStore.reset([])),
+      send: () => participation.cancelRejection(),
+      onSuccess: () => campaignUsersStore.reset([]),
+      // The user, or another one, may have changed it.
+      onFailure: () => campaignUsersStore.readAgain(),
     });
   };
 
