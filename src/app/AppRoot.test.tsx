@@ -149,6 +149,17 @@ test("a page that the way back wakes up is loaded anew if its login has ended me
   expect(reload).toHaveBeenCalledOnce();
 });
 
+test("a page that the way back wakes up goes on for its company, whatever the tab has chosen since", async () => {
+  open();
+  await login(accounts.master);
+  await screen.findByRole("button", { name: "Aurik Eletrônicos" });
+  sessionStorage.setItem(`currentVendor ${UserStore.logged!.id}`, '{"id":97,"type":"Fornecedor"}');
+  window.dispatchEvent(new Event("pageshow"));
+  UserStore.expire();
+  await login(accounts.master);
+  await screen.findByRole("button", { name: "Aurik Eletrônicos" });
+});
+
 test("a login that has expired says so", async () => {
   AppStore.keepToken("old");
   open();

@@ -26,9 +26,9 @@ export default observer(function OfficeLayout() {
   }, [isRevoked, vendors, merchants]);
   useEffect(() => {
     const leaving = new AbortController();
-    // Any press may open a link in a new tab; that of a keyboard is a click only.
-    for (const press of ["pointerdown", "click"])
-      window.addEventListener(press, shareCompany, { capture: true, signal: leaving.signal });
+    // Any press may open a link in a new tab; that of a keyboard is a click only. The way back wakes a page up.
+    for (const event of ["pointerdown", "click", "pageshow"])
+      window.addEventListener(event, shareCompany, { capture: true, signal: leaving.signal });
     return () => leaving.abort();
   }, []);
 

@@ -19,9 +19,13 @@ export function chooseCompany(vendor: Vendor | null, merchant: MerchantRecord | 
     vendorsStore.currentVendor = vendor;
     merchantsStore.currentMerchant = vendor ? null : merchant;
   });
-  const id = (vendor ?? merchant)?.id;
-  const type = vendor ? "Fornecedor" : "Varejo";
-  if (id) sessionStorage.setItem(ownKey(), JSON.stringify({ id, type }));
+  remember(sessionStorage, ownKey());
+}
+
+function remember(storage: Storage, key: string) {
+  const vendor = vendorsStore.currentVendor;
+  const id = (vendor ?? merchantsStore.currentMerchant)?.id;
+  if (id) storage.setItem(key, JSON.stringify({ id, type: vendor ? "Fornecedor" : "Varejo" }));
 }
 
 /** The user picked a company in the selector. */
@@ -32,12 +36,12 @@ export function pickCompany(choice: CompanyChoice | null) {
   shareCompany();
 }
 
-/** The device remembers the company of this tab; the next new one begins with it. */
+/** The device remembers the company of this page; the next new tab begins with it. */
 export function shareCompany() {
-  const own = sessionStorage.getItem(ownKey());
-  if (!own) return;
-  found = own;
-  localStorage.setItem(KEY, own);
+  // The tab as well: the browser's way back may have led here from a page that worked for another one.
+  remember(sessionStorage, ownKey());
+  remember(localStorage, KEY);
+  found = localStorage.getItem(KEY);
 }
 
 /** The company that an office user worked for in this tab, else on this device, if the user still has it. */
