@@ -3,7 +3,7 @@ import { READS, type RequestOptions, refuseWrites } from "../rest/api";
 import { detailsOf, type FailureDetails } from "../rest/failure";
 import { endLogin } from "../rest/login";
 import { Requester } from "../rest/Requester";
-import { followWrites } from "../rest/writes";
+import { countWrites, followWrites } from "../rest/writes";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "./AppStore";
 import { type LoggedUser, LoggedUserModel, type UserFlags, type UserNotification } from "./LoggedUser";
@@ -47,8 +47,12 @@ class UserSession extends Requester {
   can = (role: string): boolean => this.logged?.roles?.some(({ name }) => name === role) ?? false;
 
   /** Loads the logged user afresh, behind the screens. */
-  refresh = () =>
-    this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
+  refresh = async (): Promise<LoggedUser> => {
+    const before = countWrites();
+    /** The user has saved something since: the answer would take it back. */
+    const isOld = () => this.logged !== null && countWrites() !== before;
+    const answer = await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
+      if (isOld()) return;
       const enters = !this.logged;
       // Some backends only tell whether the e-mail is confirmed.
       const dataConfirmed = user.dataConfirmed ?? user.emailVerified;
@@ -58,6 +62,8 @@ class UserSession extends Requester {
       // Before any screen is drawn: the application chooses the company that all of them work for.
       if (enters) this.hooks.onLogin();
     });
+    return isOld() ? this.refresh() : answer;
+  };
 
   /** Likewise, while the screens that show the user wait. */
   current = async (): Promise<void> => {

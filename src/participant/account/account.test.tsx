@@ -191,6 +191,18 @@ test("the end of a save does not disturb who fills in the next form", async () =
   releaseUser();
 });
 
+test("what is saved while the user is being read again is not taken back by the answer", async () => {
+  await enter("seller");
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...call) => {
+    const answer = await fetch(...call);
+    await UserStore.loggedInstance?.userDetail.save({ workingHours: "31" });
+    return answer;
+  });
+  await UserStore.refresh();
+  expect(detail()?.workingHours).toBe("31");
+});
+
 test("the admission is a day that exists and has come", async () => {
   await enter("seller");
   UserStore.loggedInstance?.userDetail.set({ admissionDate: "2020-03-01T02:00:00Z" });
