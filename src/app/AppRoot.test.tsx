@@ -12,6 +12,7 @@ import {
   startBackend,
   type,
   user,
+  waitFor,
   within,
 } from "sandbox/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -149,15 +150,23 @@ test("a page that the way back wakes up is loaded anew if its login has ended me
   expect(reload).toHaveBeenCalledOnce();
 });
 
-test("a page that the way back wakes up goes on for its company, whatever the tab has chosen since", async () => {
+test("the way back to an older page and the view for phones leave the company of a tab alone", async () => {
+  const choose = (id: number) =>
+    sessionStorage.setItem("currentVendor 3", JSON.stringify({ id, type: "Fornecedor" }));
+  choose(97);
   open();
   await login(accounts.master);
-  await screen.findByRole("button", { name: "Aurik Eletrônicos" });
-  sessionStorage.setItem(`currentVendor ${UserStore.logged!.id}`, '{"id":97,"type":"Fornecedor"}');
+  await screen.findByRole("button", { name: "Vek Eletro" });
+  choose(95); // on a later page of the tab
   window.dispatchEvent(new Event("pageshow"));
-  UserStore.expire();
-  await login(accounts.master);
-  await screen.findByRole("button", { name: "Aurik Eletrônicos" });
+
+  for (const isMobile of [true, false]) {
+    UserStore.expire();
+    Object.assign(AppStore.device, { isMobile });
+    await login(accounts.master);
+    await waitFor(() => expect(UserStore.logged).not.toBeNull());
+  }
+  await screen.findByRole("button", { name: "Vek Eletro" });
 });
 
 test("a login that has expired says so", async () => {

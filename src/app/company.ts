@@ -8,6 +8,9 @@ let found = localStorage.getItem(KEY);
 /** Where each tab keeps the company that this user works for in it, whatever is chosen in the others. */
 const ownKey = () => `${KEY} ${UserStore.logged!.id}`;
 
+/** Participants do not, nor does an office user on a phone, who sees what they see. */
+const choosesCompany = () => UserStore.logged?.isOfficeUser && !AppStore.device.isMobile;
+
 interface CompanyChoice {
   type: "Fornecedor" | "Varejo" | (string & {});
   id: Id;
@@ -19,7 +22,7 @@ export function chooseCompany(vendor: Vendor | null, merchant: MerchantRecord | 
     vendorsStore.currentVendor = vendor;
     merchantsStore.currentMerchant = vendor ? null : merchant;
   });
-  remember(sessionStorage, ownKey());
+  if (choosesCompany()) remember(sessionStorage, ownKey());
 }
 
 function remember(storage: Storage, key: string) {
@@ -46,7 +49,7 @@ export function shareCompany() {
 
 /** The company that an office user worked for in this tab, else on this device, if the user still has it. */
 export function storedCompany() {
-  if (!UserStore.logged?.isOfficeUser || AppStore.device.isMobile) return null;
+  if (!choosesCompany()) return null;
   return readCompany(sessionStorage.getItem(ownKey())) ?? readCompany(found);
 }
 
