@@ -139,6 +139,17 @@ test("who is faster than the realm is asked for its own login name, and keeps th
   expect(requests("users/login")).toHaveLength(1);
 });
 
+test("a stored login asks for the campaigns once their realm is known", async () => {
+  const { token } = await post("/api/users/login", { username: accounts.seller, password: "lumora123" });
+  AppStore.keepToken(token);
+  const release = hold("realms/current");
+  open();
+  await waitFor(() => expect(UserStore.logged).not.toBeNull());
+  expect(requests("campaign-users/available")).toEqual([]);
+  release();
+  await lastRequest("campaign-users/available");
+});
+
 test("a page that the way back wakes up is loaded anew if its login has ended meanwhile", async () => {
   AppStore.keepToken("old");
   const reload = vi.spyOn(window.location, "reload").mockImplementation(() => {});

@@ -1,4 +1,5 @@
 import { RealmStore, UserStore } from "@trevon/core";
+import { when } from "mobx";
 import { appStateStore, checklistsStore } from "stores";
 import { chooseCompany, storedCompany } from "./company";
 
@@ -9,6 +10,11 @@ export function onLogin() {
   const { vendor, merchant } = storedCompany() ?? first;
   chooseCompany(vendor, merchant);
   if (first.vendor?.company?.companyConfig?.checklistEnabled) checklistsStore.checklistEnabled = true;
-  // The campaigns load while the screen that shows them is still on its way; it tells of a failure too.
-  if (!customFlags?.onlyAwards && !RealmStore.customFlags.onlyAwards) appStateStore.fetch();
+  // The campaigns of the realm load while the screen that shows them is still on its way; it tells of a failure too.
+  when(
+    () => RealmStore.realmResolved,
+    () => {
+      if (!customFlags?.onlyAwards && !RealmStore.customFlags.onlyAwards) appStateStore.fetch();
+    },
+  );
 }
