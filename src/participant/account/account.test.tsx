@@ -331,6 +331,9 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
   await type("Bairro", "vila");
   expect(await canPress()).toBe(false);
   await screen.findByRole("option", { name: "Vila Mariana" });
+  // The phone's way back closes the list, and leaves the form.
+  window.history.back();
+  await waitFor(() => expect(screen.queryByRole("listbox")).toBeNull());
   expect(UserStore.logged?.contactData?.postalCode).toBe(before);
 
   await press("Salvar");

@@ -1,6 +1,7 @@
 import { Autocomplete } from "@mui/material";
 import type { Collection } from "@trevon/core";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useState } from "react";
+import { useCover } from "shared/hooks/useCover";
 import { type Initial, useRecordPicker } from "../Autocomplete2/useRecordPicker";
 import type { Row, SearchProps } from "../Autocomplete2/useRecordSearch";
 import Field from "../Field";
@@ -50,6 +51,8 @@ export default function AutoCompleteMobile({
     initialValue,
     (row, isStart) => (row || !isStart) && onSelectItem?.(row ?? undefined),
   );
+  const [open, setOpen] = useState(false);
+  useCover(open, () => setOpen(false));
   const { loading } = picker;
   useEffect(() => onSearching?.(loading), [onSearching, loading]);
   if (!enabled) return <Field enabled={false} label={label} disabledLabel={disabledLabel} />;
@@ -57,6 +60,9 @@ export default function AutoCompleteMobile({
     <Autocomplete
       fullWidth
       {...picker}
+      open={open}
+      onOpen={() => setOpen(true)}
+      onClose={() => setOpen(false)}
       disableClearable
       // The line above a field, which cannot see the rows beside this wrapper.
       sx={{ "&:not(:first-of-type)": { borderTop: "1px solid #F1F1F1" } }}
