@@ -6,6 +6,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
+import { useOverrideBack } from "shared/hooks/useAppBar";
 import { type PixKey, usersStore } from "stores";
 import { Sheet } from "../Sheet";
 import { PixKeyInfo } from "./PixKeyInfo";
@@ -41,6 +42,8 @@ export const PixKeySelect = observer(function PixKeySelect({
     setEnableSecondButton(found !== null);
   };
   const handleGetKeyInfo = () => run({ send: () => lookUp(selectedValue), onSuccess: showStep });
+  const handleBack = pixData ? () => showStep(null) : back;
+  useOverrideBack(enableSecondButton ? handleBack : null);
   return (
     <Sheet>
       {pixData ? (
@@ -75,7 +78,7 @@ export const PixKeySelect = observer(function PixKeySelect({
         onClick={pixData ? () => handleSubmit(pixData) : handleGetKeyInfo}
         secondaryButton={enableSecondButton}
         secondaryLabel="Voltar"
-        onSecondaryClick={pixData ? () => showStep(null) : back}
+        onSecondaryClick={handleBack}
       />
       {dialogs}
     </Sheet>

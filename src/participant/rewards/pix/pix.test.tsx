@@ -38,6 +38,9 @@ test("a new key counts only once it is saved", async () => {
   expect(await notice()).toBe("Chave inexistente, selecione outra chave.");
 
   await press("Continuar");
+  await button("Salvar");
+  window.history.back();
+  await press("Continuar");
   await fail("PATCH user-details/*", "Fora do ar");
   await press("Salvar");
   expect(await notice()).toBe("Fora do ar");
