@@ -169,7 +169,8 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
       {edited && (
         <AmountDialog
           user={edited}
-          available={balance - sum + (shares[edited.id] ?? 0)}
+          // Other amounts, chosen before the balance fell, may exceed it: each can still be taken back.
+          available={Math.max(0, balance - sum + (shares[edited.id] ?? 0))}
           onClose={() => setEdited(null)}
           onConfirm={(share) => {
             setShares({ ...shares, [edited.id]: share });

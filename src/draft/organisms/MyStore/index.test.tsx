@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { dialog, draw, enter, fail, loseAnswer, notice, press, screen, user } from "sandbox/testing";
@@ -53,6 +54,21 @@ test("after a lost answer the manager sees what is left, and nothing that could 
   await (await dialog()).findByText("2.000");
   await press("Confirmar");
   (await dialog()).getByText(/^Não foram selecionados valores/);
+});
+
+test("amounts that the balance no longer covers can be taken back", async () => {
+  await enter("manager");
+  draw(<Panel />);
+  await press(/Distribuir/);
+  await give("Marina Duarte Alves", "2000");
+  await give("Juliana Mendes Tavares", "1000");
+  const { storeManager } = UserStore.logged!;
+  const account = { ...storeManager!.account, currentBalance: 100 };
+  act(() => UserStore.loggedInstance?.set({ storeManager: { ...storeManager, account } } as object));
+  await give("Marina Duarte Alves", "0");
+  await give("Juliana Mendes Tavares", "100");
+  await press("Confirmar");
+  (await dialog()).getByText("100 para Juliana");
 });
 
 test("equal parts never exceed the balance", () => {
