@@ -43,6 +43,7 @@ test.each([
 
 test.each([
   ["a button that is tapped until it works does", "Iniciar", true],
+  ["one that counts down until then does", "Iniciar (1)", true],
   ["one that has become another one meanwhile does not", "Confirmar", false],
 ])("%s", (_case, label, isHeard) => {
   document.body.innerHTML = `<div><button style="pointer-events: none">Iniciar</button></div>`;

@@ -8,7 +8,11 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
-const labelOf = (control: Element) => control.getAttribute("aria-label") ?? control.textContent;
+const labelOf = (control: Element) => {
+  const label = control.getAttribute("aria-label") ?? control.textContent;
+  // What surrounds a resting button may count down the seconds until it works.
+  return control.matches("a, button") ? label : label.replace(/[\W\d]/g, "");
+};
 
 /**
  * A press counts for what it began on, and so does a double click. Meanwhile something else may have come to lie
