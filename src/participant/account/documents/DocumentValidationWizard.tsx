@@ -53,6 +53,8 @@ export const DocumentValidationWizard = observer(function DocumentValidationWiza
     <>
       {resolveContent()}
       <FooterBar
+        // Its button has one name in all steps: a double tap would press that of the next one, too.
+        key={wizard.step}
         label={isLocked ? "Atualizar" : "Continuar"}
         disabled={!wizard.canContinue || UserStore.adminLogin}
         onClick={handleMain}

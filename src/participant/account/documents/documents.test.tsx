@@ -14,6 +14,7 @@ import {
   requests,
   screen,
   type,
+  user,
   waitFor,
 } from "sandbox/testing";
 import { appStateStore, usersStore } from "stores";
@@ -38,7 +39,8 @@ test("validated data are locked until they are to be renewed, and the way leads 
   expect(await field("Data de nascimento")).toMatchObject({ value: "21/08/1993", disabled: true });
   await press("Atualizar");
   expect((await field("Data de nascimento")).disabled).toBe(false);
-  await press("Continuar");
+  await user.dblClick(await button("Continuar"));
+  await screen.findByText("Instruções para as fotos");
   await press("Continuar");
   await photograph("s");
   await screen.findByText("Envie a foto frontal do seu documento");

@@ -71,6 +71,8 @@ export const PixKeySelect = observer(function PixKeySelect({
       )}
       <PixNotices withoutPix="Se você não possuir Pix ou não quiser informar, você poderá resgatar em diferentes modalidades de prêmios." />
       <FooterBar
+        // Within a walk the buttons of both steps have one name, and a double tap would press both.
+        key={String(pixData !== null)}
         withDrawer={withDrawer}
         label={fromInfoStep ? "Próximo" : pixData ? "Salvar" : "Continuar"}
         busy={busy || saving}

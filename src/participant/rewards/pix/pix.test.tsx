@@ -71,7 +71,7 @@ test("as a step, doing without PIX asks no bank and leads on", async () => {
   const handleChangeStep = vi.fn();
   draw(<PixScreen handleChangeStep={handleChangeStep} />);
   await pick(/Não quero/);
-  await press("Próximo");
+  await user.dblClick(await button("Próximo"));
   await screen.findByText("Você escolheu não usar o Pix");
   await press("Próximo");
   await waitFor(() => expect(handleChangeStep).toHaveBeenCalledOnce());
