@@ -66,8 +66,7 @@ test("a campaign is built with a new audience, product and distribution, and the
   for (const name of ["Lí e concordo", "Aceito"])
     await phone.getByRole("button", { name, exact: true }).click();
   // The message about it leaves the buttons beside it free.
-  await phone.getByRole("button", { name: "Menu" }).click({ timeout: 4000 });
-  await phone.keyboard.press("Escape");
+  await phone.getByRole("button", { name: "Menu" }).click({ trial: true, timeout: 4000 });
   await invitation.getByRole("textbox").fill("529.982.247-25");
   await invitation.getByRole("button", { name: "Ok" }).click();
   await phone.getByText("Sua venda foi registrada com sucesso.").waitFor();
