@@ -210,6 +210,22 @@ test.each(["was lost", "came after a logout"])("a try whose answer %s is remembe
   expect(requests(REDEEM)).toHaveLength(length + 1);
 });
 
+test("a lost try is remembered where the storage of the device is full", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  const setItem = () => {
+    throw new DOMException("", "QuotaExceededError");
+  };
+  vi.stubGlobal("localStorage", { getItem: () => null, setItem });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  loseAnswer(REDEEM);
+  await confirm();
+  await notice();
+  await confirm();
+  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
+  expect(requests(REDEEM)).toHaveLength(1);
+});
+
 test("a lost try does not refuse the exchange of another day", async () => {
   await enter("seller");
   await openAward(awards.email);
