@@ -1,4 +1,4 @@
-import { UserStore } from "@trevon/core";
+import { AppStore, UserStore } from "@trevon/core";
 import { deviceNotes } from "shared/deviceNotes";
 import { activationsStore, type PaymentAnswer, type Sale } from "stores";
 
@@ -13,7 +13,12 @@ interface PaidSale {
 
 /** By their sellers. A sale that got lost could only be registered by selling the customer the plan again. */
 const notes = deviceNotes<PaidSale>("paidSales");
-const seller = () => String(UserStore.logged?.id);
+
+/** Who works in the office may be a seller on a phone, and its browser can show either. */
+function seller() {
+  const { logged } = UserStore;
+  return `${logged?.isOfficeUser && !AppStore.device.isMobile ? "office " : ""}${logged?.id}`;
+}
 
 /**
  * Notes the sale until it is registered, beginning before its plan is paid: the answer may get lost. Under the seller of

@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react";
+import { act, cleanup } from "@testing-library/react";
 import { RouterStore, UserStore } from "@trevon/core";
 import {
   answer,
@@ -100,6 +100,16 @@ test("a plan whose payment got no answer is not sold again unasked", async () =>
   await screen.findByText(/98765-0011/);
   await press("Nova migração");
   await field(/CPF do vendedor/);
+});
+
+test("the sale that an office user has made as a seller is left to be registered", async () => {
+  const note = { sale: { input: "11987650011", inputDetail: { activationId: "1" } }, outcome: {} };
+  const notes = JSON.stringify({ [UserStore.logged!.id]: note });
+  localStorage.setItem("paidSales", notes);
+  cleanup();
+  open([{ path: "/migration", component: OfficeMigrationRoutes }], "/migration");
+  await field(/CPF do vendedor/);
+  expect(localStorage.getItem("paidSales")).toBe(notes);
 });
 
 test("says why a migration cannot start", async () => {
