@@ -226,6 +226,20 @@ test("a lost try is remembered where the storage of the device is full", async (
   expect(requests(REDEEM)).toHaveLength(1);
 });
 
+test("a success that came while the phone was locked is seen once the seller is back", async () => {
+  await enter("seller");
+  const id = await openAward(awards.email);
+  const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+  await confirm();
+  await success();
+  hidden.mockRestore();
+  document.dispatchEvent(new Event("visibilitychange"));
+  cleanup();
+  open(routes, `/award-list/${awards.email}/option/${id}`);
+  await confirm();
+  await success();
+});
+
 test("a lost try does not refuse the exchange of another day", async () => {
   await enter("seller");
   await openAward(awards.email);
