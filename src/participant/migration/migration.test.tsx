@@ -352,6 +352,17 @@ test.each([true, false])(
   },
 );
 
+test("a lost answer does not pass for that of the customer who was served in another tab meanwhile", async () => {
+  await reachBoleto("987650003");
+  const release = hold("activation/payment");
+  await agree();
+  await lastRequest("activation/payment");
+  const sale = { input: "11987650077", inputDetail: { activationId: "other" } };
+  localStorage.setItem("paidSales", JSON.stringify({ [UserStore.logged!.id]: { sale, outcome: {} } }));
+  release();
+  await screen.findByText(/\(11\) 98765-0003/);
+});
+
 test("where the sale of such a plan is refused, its line can be migrated anew", async () => {
   await reachBoleto("987650066");
   loseAnswer("activation/payment");

@@ -130,9 +130,12 @@ const pay = (payment: Omit<ActivationPayment, "uid">, after?: Promise<void>) =>
         resumePaidSale();
       } catch (failure) {
         const { unanswered, statusCode } = detailsOf(failure);
-        // The last step then asks what to do.
-        if (unanswered) resumePaidSale();
-        else if (statusCode < 500) note.takeBack();
+        if (unanswered) {
+          // Another tab may have noted the plan of the next customer meanwhile.
+          note.settle();
+          // The last step then asks what to do.
+          resumePaidSale();
+        } else if (statusCode < 500) note.takeBack();
         if (!isPaid()) throw failure;
       }
     },
