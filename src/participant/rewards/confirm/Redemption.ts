@@ -37,7 +37,7 @@ function readTry(name: string) {
 }
 
 /** Who has turned to another tab sees the success only when they are back. */
-const whenSeen = (act: () => void) =>
+const whenSeen = (act: () => unknown) =>
   document.hidden ? document.addEventListener("visibilitychange", act, { once: true }) : act();
 
 /** The way of one exchange from its delivery data to the backend. Each press counts in its own step only. */
@@ -138,7 +138,14 @@ export class Redemption {
         myTransactionsStore.reset([]);
       },
       (failure) => this.#fail(failureMessage(failure)),
-      { heading: "Resgate", onSuccess: () => whenSeen(() => tries.drop(name)) },
+      {
+        heading: "Resgate",
+        onSuccess: () => {
+          const { time } = readTry(name) ?? {};
+          // Another tab may have tried once more by then.
+          whenSeen(() => readTry(name)?.time === time && tries.drop(name));
+        },
+      },
     );
 
   /** A try whose answer was lost may have reached the backend; sending it again would cost the points twice. */

@@ -226,18 +226,34 @@ test("a lost try is remembered where the storage of the device is full", async (
   expect(requests(REDEEM)).toHaveLength(1);
 });
 
-test("a success that came while the phone was locked is seen once the seller is back", async () => {
-  await enter("seller");
-  const id = await openAward(awards.email);
+/** Redeems while another tab is in front, which does something before the seller is back. */
+async function redeemHidden(meanwhile = () => {}) {
   const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
   await confirm();
   await success();
+  meanwhile();
   hidden.mockRestore();
   document.dispatchEvent(new Event("visibilitychange"));
+}
+
+test("a success that came while the phone was locked is seen once the seller is back", async () => {
+  await enter("seller");
+  const id = await openAward(awards.email);
+  await redeemHidden();
   cleanup();
   open(routes, `/award-list/${awards.email}/option/${id}`);
   await confirm();
   await success();
+});
+
+test("who sees a success late still has the lost try of another tab remembered", async () => {
+  await enter("seller");
+  await openAward(awards.email);
+  const tries = JSON.stringify({
+    [`${UserStore.logged!.id} ${awards.email}`]: { newest: 1, time: Date.now() + 1 },
+  });
+  await redeemHidden(() => localStorage.setItem("redemptions", tries));
+  expect(localStorage.getItem("redemptions")).toBe(tries);
 });
 
 test("a lost try does not refuse the exchange of another day", async () => {
