@@ -51,6 +51,18 @@ test("on a scaled laptop the cards above the campaigns leave three of them in vi
   expect(await rowsInView).toBe(true);
 });
 
+test("beside the panels of a scaled laptop the next page stays within reach", async () => {
+  const { page } = await open("desktop", { viewport: { width: 911, height: 430 } });
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/master/known-products");
+  const overhang = page.getByRole("button", { name: "Próxima página" }).evaluate((button) => {
+    const list = button.closest("section")!.getBoundingClientRect();
+    return button.getBoundingClientRect().right - list.right;
+  });
+  expect(await overhang).toBeLessThanOrEqual(0);
+});
+
 test("who tabs through a long list in a panel comes to what was not drawn yet", async () => {
   const { page } = await open("desktop");
   await login(page, "100.000.003-61");

@@ -19,7 +19,14 @@ const useStyles = makeStyles()((theme) => ({
   root: {
     marginLeft: "auto",
     overflow: "hidden",
-    "& .MuiTablePagination-toolbar": { minHeight: 40, padding: theme.spacing(0, 1) },
+    // Beside a panel there may be no room for all of it in one line.
+    "& .MuiTablePagination-toolbar": {
+      flexWrap: "wrap",
+      justifyContent: "flex-end",
+      minHeight: 40,
+      padding: theme.spacing(0, 1),
+    },
+    "& .MuiTablePagination-spacer": { display: "none" },
     "& .MuiTablePagination-selectLabel, & .MuiTablePagination-displayedRows": { fontSize: 12, margin: 0 },
     "& .MuiTablePagination-actions": { marginLeft: theme.spacing(1) },
     "& .MuiTablePagination-input": { marginRight: theme.spacing(2), fontSize: 12 },
