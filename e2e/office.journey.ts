@@ -63,6 +63,19 @@ test("beside the panels of a scaled laptop the next page stays within reach", as
   expect(await overhang).toBeLessThanOrEqual(0);
 });
 
+test("a list without a result shows its message whole on a scaled laptop", async () => {
+  const { page } = await open("desktop", { viewport: { width: 911, height: 430 } });
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/loads/sale-sheets");
+  await page.getByPlaceholder("Pesquisar").fill("nada");
+  await page.getByText('Nada encontrado para "nada".').waitFor();
+  const hidden = page.getByRole("table").evaluate(({ parentElement: frame }) => {
+    return frame!.scrollHeight - frame!.clientHeight;
+  });
+  expect(await hidden).toBe(0);
+});
+
 test("who tabs through a long list in a panel comes to what was not drawn yet", async () => {
   const { page } = await open("desktop");
   await login(page, "100.000.003-61");

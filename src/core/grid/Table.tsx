@@ -141,7 +141,8 @@ export const Table = observer(function Table(props: TableProps) {
 
   const width = widths.reduce((sum, width) => sum + width, 0);
   return (
-    <div ref={frame} className={classes.frame}>
+    // What stands in place of the rows is seen whole.
+    <div ref={frame} className={classes.frame} style={{ flexBasis: children ? "auto" : undefined }}>
       <table
         className={cx(
           classes.table,
