@@ -39,16 +39,22 @@ test("columns fit their content for a reader who wants less motion", async () =>
   await expect.poll(() => status.evaluate(gap)).toBeGreaterThanOrEqual(6);
 });
 
-test("on a scaled laptop the cards above the campaigns leave three of them in view", async () => {
+test("on a scaled laptop the cards above a list and the panel beside it leave three of its rows in view", async () => {
   const { page } = await open("desktop", { viewport: { width: 911, height: 430 } });
   await login(page, "100.000.003-61");
   const third = page.locator("main tbody tr:not(:has(span:empty))").nth(2);
+  const isInView = () =>
+    third.evaluate((row) => {
+      const { offsetTop, offsetHeight } = row as HTMLElement;
+      return offsetTop + offsetHeight <= row.closest("table")!.parentElement!.clientHeight;
+    });
   await third.waitFor();
-  const rowsInView = third.evaluate((row) => {
-    const { offsetTop, offsetHeight } = row as HTMLElement;
-    return offsetTop + offsetHeight <= row.closest("table")!.parentElement!.clientHeight;
-  });
-  expect(await rowsInView).toBe(true);
+  expect(await isInView()).toBe(true);
+
+  await page.goto("/validation/validations/35/work");
+  await third.click();
+  await page.getByRole("button", { name: "Aprovar" }).waitFor();
+  expect(await isInView()).toBe(true);
 });
 
 test("beside the panels of a scaled laptop the next page stays within reach", async () => {

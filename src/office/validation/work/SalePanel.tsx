@@ -30,6 +30,8 @@ export const SalePanel = observer(function SalePanel(props: Props) {
       aria-label={`Venda ${props.sale.id}`}
       sx={{
         flex: "0 0 300px",
+        // As high as the list beside it: the page does not grow with what the panel holds.
+        contain: "size",
         p: 2,
         pb: 0,
         overflowY: "auto",

@@ -48,6 +48,7 @@ const Workspace = observer(function Workspace(scope: WorkScope) {
   return (
     <Box sx={{ display: "flex", flex: 1, minHeight: 0 }}>
       <DataGridFetch
+        style={{ height: "auto" }} // Firefox stretches nothing with a height of its own.
         store={salesDetailedStore}
         filter={work.filter}
         orderBy="id"

@@ -8,7 +8,7 @@ export function SalesWorkTabs({ match }: ScreenProps) {
   return (
     <VendorOnly>
       {({ companyId }) => (
-        <Span>
+        <Span vertical>
           <GridTabs
             tabs={[
               {
