@@ -194,6 +194,16 @@ test("who has seen a record at rest sees its first request begin and end", async
   expect(seen).toEqual([false, true, false]);
 });
 
+test("who watches one write is not drawn again for each of many others", async () => {
+  const store = new Campaigns();
+  const seen: boolean[] = [];
+  const stop = autorun(() => seen.push(store.isWriting("create")));
+  for (const operation of ["exist", "create"]) store.rpc(operation);
+  for (const { answer } of [...sent]) await answer({});
+  stop();
+  expect(seen).toEqual([false, true, false]);
+});
+
 test("a refused save takes the given fields back", async () => {
   const record = new Model<Campaign>({ id: 1, name: "a" }, "campaigns");
   const refused = expect(record.save({ name: "b" })).rejects.toMatchObject({

@@ -1,4 +1,4 @@
-import { observable, runInAction } from "mobx";
+import { computed, observable, runInAction } from "mobx";
 import { handleWrites } from "./api";
 import { detailsOf } from "./failure";
 
@@ -52,9 +52,14 @@ export function writeOnce<T>(key: unknown, path: string, send: () => Promise<T>)
 }
 handleWrites(writeOnce);
 
-/** For an observer: whether a write to the record at this path, or to something of it, is under way. */
+/**
+ * For an observer: whether a write to the record at this path, or to something of it, is under way. It is drawn again
+ * only when that changes, since others may run by the thousand.
+ */
 export const isWriting = (path: string) =>
-  [...running.values(), ...unseen.values()].some((write) => `${write.path}/`.startsWith(`${path}/`));
+  computed(() =>
+    [...running.values(), ...unseen.values()].some((write) => `${write.path}/`.startsWith(`${path}/`)),
+  ).get();
 
 /** When the pages show again what is stored. */
 export const whenReadAgain = () => Promise.all(unseen.keys());
