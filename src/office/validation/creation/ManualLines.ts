@@ -13,7 +13,7 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf"
+  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -67,6 +67,8 @@ export class ManualLines {
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
   @observable accessor forCpf = true;
+  /** Reports that came while a line was being filled in. */
+  @observable accessor missed = "";
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -98,6 +100,12 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
+  /** A window would take the keys of whoever is typing, and the next Enter would close it unread. */
+  #tell(report?: string) {
+    if (!report || !this.isBegun) return report;
+    this.set({ missed: `${this.missed}${report}\n` });
+  }
+
   /**
    * Empties the inputs at once, so that the next line can be typed while this one is looked up. Gives the report on a
    * line that could not be added: it stands in the inputs again, or is named where the next one has been begun.
@@ -120,8 +128,9 @@ export class ManualLines {
     );
     this.#count(-1);
     if (!objection) return;
-    if (this.isBegun) return `${cpf || cnpj}: ${objection}`;
-    this.set({ cpf, cnpj, value, description, removesPoints });
+    if (this.isBegun || this.removesPoints !== removesPoints)
+      return this.#tell(`${cpf || cnpj}: ${objection}`);
+    this.set({ cpf, cnpj, value, description });
     return objection;
   }
 
@@ -147,7 +156,7 @@ export class ManualLines {
     const numbers = (await Promise.all(missed)).flat();
     // Until they are reported the batch waits for them.
     this.#count(-numbers.length);
-    return report(numbers);
+    return this.#tell(report(numbers));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

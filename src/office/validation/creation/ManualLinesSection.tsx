@@ -1,4 +1,4 @@
-import { Button, Stack, Typography } from "@mui/material";
+import { Alert, Button, Stack, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
 import { FormSection, MaskNumber } from "components";
 import { Switch, TextField, TimedSnackbar } from "draft";
@@ -102,6 +102,11 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         <LineCount manual={manual} />
       </Stack>
       <ManualLinesTable manual={manual} />
+      {manual.missed && (
+        <Alert severity="error" sx={{ whiteSpace: "pre-line" }} onClose={() => manual.set({ missed: "" })}>
+          {manual.missed.trim()}
+        </Alert>
+      )}
       <PasteDialog open={dialog === "paste"} {...dialogProps} />
       <SheetDialog open={dialog === "sheet"} {...dialogProps} />
       <TimedSnackbar

@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mui/material";
 import { DateTimeFormatter, Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
-import { Center, FormSection, VendorOnly } from "components";
+import { Center, FormSection, RestingFields, VendorOnly } from "components";
 import {
   AutoCompleteSingle,
   Loaded,
@@ -93,57 +93,59 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     <Center>
       <LoadFailures />
       <Form onSubmit={handleSubmit}>
-        <FormSection
-          title="Descrição do lote"
-          subtitle="Descrição do lote usada apenas internamente. Algo que te faça lembrar do motivo da criação desse lote."
-        >
-          <TextField
-            label="Descrição"
-            placeholder="Digite a descrição do lote"
-            required
-            {...field("description")}
-          />
-          <Stack direction="row" spacing={2}>
-            <TextField label="Key" {...field("key")} />
-            <AutoCompleteSingle
-              label="Regra de Validação"
-              placeholder="Regra de Validação *"
-              suggestions={validationRulesStore.map((rule) => ({
-                value: rule.id,
-                label: rule.g("description"),
-              }))}
-              onChange={(option) => draft.handleValidationRule(option?.value ?? null)}
+        <RestingFields rest={action.isPressed}>
+          <FormSection
+            title="Descrição do lote"
+            subtitle="Descrição do lote usada apenas internamente. Algo que te faça lembrar do motivo da criação desse lote."
+          >
+            <TextField
+              label="Descrição"
+              placeholder="Digite a descrição do lote"
+              required
+              {...field("description")}
             />
-          </Stack>
-        </FormSection>
-        <FormSection
-          title="Orçamento"
-          subtitle="Selecione do orçamento de qual mês serão descontados os pagamentos desse lote."
-        >
-          <Stack direction="row" spacing={4}>
-            <PeriodNavigator period={period} />
-            <Switch
-              label="Fechamento"
-              checked={!!record.g("closure")}
-              onChange={(closure) => record.set({ closure })}
+            <Stack direction="row" spacing={2}>
+              <TextField label="Key" {...field("key")} />
+              <AutoCompleteSingle
+                label="Regra de Validação"
+                placeholder="Regra de Validação *"
+                suggestions={validationRulesStore.map((rule) => ({
+                  value: rule.id,
+                  label: rule.g("description"),
+                }))}
+                onChange={(option) => draft.handleValidationRule(option?.value ?? null)}
+              />
+            </Stack>
+          </FormSection>
+          <FormSection
+            title="Orçamento"
+            subtitle="Selecione do orçamento de qual mês serão descontados os pagamentos desse lote."
+          >
+            <Stack direction="row" spacing={4}>
+              <PeriodNavigator period={period} />
+              <Switch
+                label="Fechamento"
+                checked={!!record.g("closure")}
+                onChange={(closure) => record.set({ closure })}
+              />
+            </Stack>
+          </FormSection>
+          {source === "automatic" && <BatchPreviewSection preview={preview} load={previewLoad} />}
+          {source === "sheet" && (
+            <SheetSections
+              draft={draft}
+              audiences={(!audiences.outdated && audiences.answer) || []}
+              onInstruction={instruction.hold}
             />
-          </Stack>
-        </FormSection>
-        {source === "automatic" && <BatchPreviewSection preview={preview} load={previewLoad} />}
-        {source === "sheet" && (
-          <SheetSections
-            draft={draft}
-            audiences={(!audiences.outdated && audiences.answer) || []}
-            onInstruction={instruction.hold}
-          />
-        )}
-        {source === "lines" && (
-          <ManualLinesSection
-            manual={draft.manual}
-            onReport={(message) => message && action.tell({ title: "Atenção!", message })}
-            onLeave={() => record.set({ manualInput: false })}
-          />
-        )}
+          )}
+          {source === "lines" && (
+            <ManualLinesSection
+              manual={draft.manual}
+              onReport={(message) => message && action.tell({ title: "Atenção!", message })}
+              onLeave={() => record.set({ manualInput: false })}
+            />
+          )}
+        </RestingFields>
         <SubmitBar lacking={draft.lacking(preview)}>
           <Button disabled={action.busy} onClick={handleSource}>
             {source === "automatic" ? "Mudar para lote manual" : "Mudar para lote automático"}

@@ -117,7 +117,7 @@ test("the next line is typed while the payee of the last one is looked up", asyn
   expect(document.activeElement).toBe(await field("CPF"));
 });
 
-test("a refused line stands in the fields again, or is named where the next one is begun", async () => {
+test("a refused line stands in the fields again, or is named where another one would take its sign", async () => {
   const manual = new ManualLines();
   const typed = { cpf: accounts.seller, value: "10", description: "Acerto", removesPoints: true };
   manual.set(typed);
@@ -125,9 +125,34 @@ test("a refused line stands in the fields again, or is named where the next one 
   expect(await manual.addLine()).toBe("Erro identificado: Fora do ar.");
   expect(manual).toMatchObject(typed);
   const refused = manual.addLine();
-  manual.set({ cpf: "1000" });
+  manual.set({ removesPoints: false });
   expect(await refused).toBe(`${accounts.seller}: Erro identificado: Fora do ar.`);
-  expect(manual).toMatchObject({ cpf: "1000", value: "" });
+  expect(manual).toMatchObject({ cpf: "", removesPoints: false });
+});
+
+test("a refusal takes no keys of the next line, and the batch waits until it is read", async () => {
+  await begin("Premiação de rankings");
+  await addLine("100");
+  await fail("POST users/exist", "Fora do ar");
+  const release = hold("POST users/exist");
+  await type("CPF", accounts.manager);
+  await type("Valor", "10");
+  await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto{Enter}");
+  await user.keyboard("1000");
+  release();
+  await screen.findByText(`${accounts.manager}: Erro identificado: Fora do ar.`);
+  await user.keyboard("0000361");
+  expect((await field("CPF")).value).toBe(accounts.master);
+  await user.clear(await field("CPF"));
+  await press("Criar lote");
+  expect(requests("POST validation-batches")).toEqual([]);
+  await press("Fechar");
+  const save = hold("POST validation-batches");
+  await press("Criar lote");
+  // What would be added now would not be in the batch.
+  expect((await field("CPF")).closest("[inert]")).not.toBeNull();
+  save();
+  await notice();
 });
 
 test("after a lost answer the newest batches are shown before another one is created", async () => {
@@ -225,7 +250,7 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   expect(manual.pending).toBe(3);
   release();
   await done;
-  expect(onReport).toHaveBeenCalledWith("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.");
+  expect(manual.missed).toBe("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.\n");
   expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
