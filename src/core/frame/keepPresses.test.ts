@@ -24,10 +24,11 @@ test.each([
 });
 
 test.each([
-  ["both halves of a double click where the button stays what it was", "Próximo", "Próximo", true],
-  ["no second half where the button has become another one", "Consultar", "Confirmar", false],
-])("%s count", (_case, before, after, isHeard) => {
-  document.body.innerHTML = `<button>${before}</button>`;
+  ["both halves of a double click where the button stays what it was", "button", "Próximo", "Próximo", true],
+  ["no second half where the button has become another one", "button", "Consultar", "Confirmar", false],
+  ["no second half where the first has sent a form", "submit", "Adicionar", "Adicionar", false],
+])("%s count", (_case, type, before, after, isHeard) => {
+  document.body.innerHTML = `<button type="${type}">${before}</button>`;
   const button = document.querySelector("button")!;
   let clicks = 0;
   button.addEventListener("click", () => {

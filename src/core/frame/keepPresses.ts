@@ -39,9 +39,12 @@ export function keepPresses() {
     }
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
+    // A form sends once: a quick answer has come by then, and emptied its fields.
+    const isSent = isSecond && pressed === control && control.matches("[type=submit]");
+    const isMeant = !isSent && pressed?.contains(control) && labelOf(pressed) === label;
     // Keys and scripts press too, with a detail of 0. And who taps a resting button meets what surrounds it, until
     // it works.
-    if (!isLate || event.detail === 0 || (pressed?.contains(control) && labelOf(pressed) === label)) return;
+    if (!isLate || event.detail === 0 || isMeant) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   };
