@@ -67,7 +67,10 @@ export class ManualLines {
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
   @observable accessor forCpf = true;
-  /** Reports that came while a line was being filled in. */
+  /**
+   * Reports on lines that were not added. They stand in the page: a window would take the keys of whoever types on, and
+   * the next one would close it unread.
+   */
   @observable accessor missed = "";
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
@@ -100,15 +103,13 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
-  /** A window would take the keys of whoever is typing, and the next Enter would close it unread. */
-  #tell(report?: string) {
-    if (!report || !this.isBegun) return report;
-    this.set({ missed: `${this.missed}${report}\n` });
+  #miss(report?: string): undefined {
+    if (report) this.set({ missed: `${this.missed}${report}\n` });
   }
 
   /**
    * Empties the inputs at once, so that the next line can be typed while this one is looked up. Gives the report on a
-   * line that could not be added: it stands in the inputs again, or is named where the next one has been begun.
+   * line that stands in the inputs again, as it could not be added and the next one has not been begun.
    */
   async addLine() {
     const { cpf, cnpj, value, description, removesPoints } = this;
@@ -129,12 +130,12 @@ export class ManualLines {
     this.#count(-1);
     if (!objection) return;
     if (this.isBegun || this.removesPoints !== removesPoints)
-      return this.#tell(`${cpf || cnpj}: ${objection}`);
+      return this.#miss(`${cpf || cnpj}: ${objection}`);
     this.set({ cpf, cnpj, value, description });
     return objection;
   }
 
-  /** Adds the pasted lines as their answers come. Gives the report on those that could not be added. */
+  /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
     const app = currentApp();
@@ -156,7 +157,7 @@ export class ManualLines {
     const numbers = (await Promise.all(missed)).flat();
     // Until they are reported the batch waits for them.
     this.#count(-numbers.length);
-    return this.#tell(report(numbers));
+    this.#miss(report(numbers));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

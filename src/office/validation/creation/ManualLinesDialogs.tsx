@@ -19,10 +19,10 @@ const ForCpf = observer(function ForCpf({ manual }: Pick<Props, "manual">) {
   return <Switch label="Para CPF" checked={manual.forCpf} onChange={(forCpf) => manual.set({ forCpf })} />;
 });
 
-export const PasteDialog = observer(function PasteDialog({ open, manual, onReport, onClose }: Props) {
+export const PasteDialog = observer(function PasteDialog({ open, manual, onClose }: Omit<Props, "onReport">) {
   const handleConfirm = () => {
     onClose();
-    manual.setMultipleLines().then(onReport);
+    manual.setMultipleLines();
   };
   return (
     <Dialog

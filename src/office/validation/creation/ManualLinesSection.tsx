@@ -38,7 +38,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked) handleAdd();
   });
-  const dialogProps = { manual, onReport, onClose: () => setDialog(null) };
+  const dialogProps = { manual, onClose: () => setDialog(null) };
 
   return (
     <FormSection
@@ -108,7 +108,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         </Alert>
       )}
       <PasteDialog open={dialog === "paste"} {...dialogProps} />
-      <SheetDialog open={dialog === "sheet"} {...dialogProps} />
+      <SheetDialog open={dialog === "sheet"} onReport={onReport} {...dialogProps} />
       <TimedSnackbar
         open={isIncomplete}
         message="Informe os dados corretos para pagamento"

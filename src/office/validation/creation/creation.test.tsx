@@ -126,8 +126,9 @@ test("a refused line stands in the fields again, or is named where another one w
   expect(manual).toMatchObject(typed);
   const refused = manual.addLine();
   manual.set({ removesPoints: false });
-  expect(await refused).toBe(`${accounts.seller}: Erro identificado: Fora do ar.`);
-  expect(manual).toMatchObject({ cpf: "", removesPoints: false });
+  await refused;
+  const missed = `${accounts.seller}: Erro identificado: Fora do ar.\n`;
+  expect(manual).toMatchObject({ cpf: "", removesPoints: false, missed });
 });
 
 test("a refusal takes no keys of the next line, and the batch waits until it is read", async () => {
@@ -242,11 +243,10 @@ test("pasted lines keep their own answers, and one report waits for the last of 
     pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\n11222333000181;1;Loja\n`,
   });
   vi.useFakeTimers({ toFake: ["setTimeout"] });
-  const onReport = vi.fn();
-  const done = manual.setMultipleLines().then(onReport);
+  const done = manual.setMultipleLines();
   await vi.waitFor(() => expect(manual.lines).toHaveLength(1));
   await vi.advanceTimersByTimeAsync(5000);
-  expect(onReport).not.toHaveBeenCalled();
+  expect(manual.missed).toBe("");
   expect(manual.pending).toBe(3);
   release();
   await done;
