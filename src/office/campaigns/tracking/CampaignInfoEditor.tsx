@@ -5,7 +5,6 @@ import { Dropfile, FormSection, InfoBox } from "components";
 import { Autocomplete2, DateField, RegulationDialog, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
-import { selectText } from "shared/selectText";
 import { type CampaignRecord, campaignsStore, type Rule, rulesStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { FormDialog } from "../common/FormDialog";
@@ -96,7 +95,6 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
                 autoFocus
                 type="number"
                 label="Período de validação"
-                slotProps={{ htmlInput: { ref: selectText } }}
                 {...field("validationPeriod")}
               />
             </EditFields>
