@@ -34,9 +34,9 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
     inputs.current?.querySelector<HTMLElement>(`[name=${manual.cpf ? "cpf" : "cnpj"}]`)?.focus();
     manual.addLine().then(onReport);
   };
-  // Here Enter adds the line; it must not create the batch.
+  // Here Enter adds the line; it must not create the batch. A second one finds the fields empty.
   const handleKey = onEnter(() => {
-    if (!isLocked) handleAdd();
+    if (!isLocked && manual.isBegun) handleAdd();
   });
   const dialogProps = { manual, onClose: () => setDialog(null) };
 

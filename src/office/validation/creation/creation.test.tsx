@@ -108,6 +108,7 @@ test("the next line is typed while the payee of the last one is looked up", asyn
   await type("Valor", "10");
   await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto");
   await user.dblClick(await button("Adicionar linha"));
+  await user.keyboard("{Enter}");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
   expect(requests("POST users/exist").map(({ body }) => body.cpf)).toEqual([
     accounts.seller,
