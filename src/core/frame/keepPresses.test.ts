@@ -1,4 +1,5 @@
 import { fireEvent } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import "sandbox/testing";
 import { expect, test } from "vitest";
 
@@ -92,4 +93,18 @@ test.each([
   fireEvent.keyDown(pay!, { key: "Enter" });
   fireEvent.click(pay!, { detail });
   expect(heard).toBe(true);
+});
+
+test("what is typed into a window that has just opened does not press its button, until the text has ended", async () => {
+  document.body.innerHTML = `<input><button>Ok</button>`;
+  const user = userEvent.setup();
+  const ok = document.querySelector("button")!;
+  let clicks = 0;
+  ok.addEventListener("click", () => clicks++);
+  await user.type(document.querySelector("input")!, "Boa");
+  ok.focus();
+  await user.keyboard(" tarde{Enter}");
+  expect(clicks).toBe(0);
+  await user.keyboard("{Enter}");
+  expect(clicks).toBe(1);
 });

@@ -14,6 +14,29 @@ const labelOf = (control: Element) => {
   return control.matches("a, button") ? label : label.replace(/[\W\d]/g, "");
 };
 
+const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio])";
+
+/**
+ * An answer may open a window while somebody is typing. The blank or the Enter that belongs to the text would press its
+ * button, unread.
+ */
+function keepKeys() {
+  let typedAt = -Infinity;
+  const check = (event: KeyboardEvent) => {
+    const { key, target, timeStamp } = event;
+    const isInText = target instanceof Element && target.matches(TEXT_FIELD);
+    const goesOn = isInText || timeStamp - typedAt < 1000;
+    const isPress = key === " " || key === "Enter";
+    if (!isInText && goesOn && isPress) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    }
+    // Tab and Enter end a text: the next key is meant for what has the focus then.
+    typedAt = goesOn && (key.length === 1 || key === "Backspace") ? timeStamp : -Infinity;
+  };
+  window.addEventListener("keydown", check, true);
+}
+
 /**
  * A press counts for what it began on, and so does a double click. Meanwhile something else may have come to lie
  * there: a list over its field, a window, the next row. Or the same button has become another one, as its label tells.
@@ -48,6 +71,7 @@ export function keepPresses() {
     event.preventDefault();
     event.stopImmediatePropagation();
   };
+  keepKeys();
   window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);
   // In Firefox, Enter presses a link with the detail of the last click.
   window.addEventListener("keydown", () => (isSecond = false), true);
