@@ -14,7 +14,7 @@ interface Props extends BlockProps {
 }
 
 export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(props: Props) {
-  const { campaign, panel, handleInitCampaign } = props;
+  const { campaign, panel, readAgain } = props;
   const [edited, setEdited] = useState<Audience>();
   const handleUndo = () => setEdited(undefined);
   const { busy, outcome, submit } = usePendingSave(handleUndo);
@@ -23,7 +23,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
   const handleSubmit = () =>
     submit(async () => {
       await saveCampaign(campaign, () => ({ audienceId: edited?.id }));
-      await handleInitCampaign();
+      await readAgain();
       // Another one may have been chosen meanwhile.
       setEdited((chosen) => (chosen === edited ? undefined : chosen));
     });

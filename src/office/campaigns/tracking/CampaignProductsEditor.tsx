@@ -41,6 +41,7 @@ function serverError(failure: unknown): Outcome {
 export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   campaign,
   handleInitCampaign,
+  readAgain,
 }: BlockProps) {
   const edits = useMemo(() => new ProductLineEdits(campaign), [campaign]);
   const request = useRequest();
@@ -65,7 +66,8 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   const create = (operation: () => Promise<string>) =>
     send(async () => {
       const message = await operation();
-      await handleInitCampaign();
+      await readAgain();
+      edits.handleUndo();
       onClose();
       return message;
     });

@@ -19,7 +19,13 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
     fresh
     missingMessage="A campanha não foi encontrada. Experimente recarregar página, se o problema continuar. Verifique se a URL está correta."
   >
-    {(campaign, reload) => <Blocks campaign={campaign} handleInitCampaign={reload} />}
+    {(campaign, reload) => (
+      <Blocks
+        campaign={campaign}
+        handleInitCampaign={reload}
+        readAgain={() => campaignsStore.find(campaign.id).then((stored) => campaign.renew(stored), reload)}
+      />
+    )}
   </RecordPage>
 );
 

@@ -12,6 +12,8 @@ export interface BlockProps {
   campaign: CampaignModel;
   /** Loads the campaign again, which drops the pending edits of all blocks. */
   handleInitCampaign: () => Promise<void>;
+  /** Shows what is stored now, and leaves the pending edits. */
+  readAgain: () => Promise<unknown>;
 }
 
 /** What the edit button of an `InfoBox` opens. */

@@ -185,6 +185,27 @@ test("an audience that is chosen while the last choice is being saved stays chos
   expect(second).not.toBe(first);
 });
 
+test("a saved audience leaves the corrections that are pending in the other blocks", async () => {
+  track(COMING);
+  const info = await block(/^Campanha/);
+  await user.click((await info.findAllByRole("button", { name: "Editar" }))[0]!);
+  await type("Novo nome", "Natal 2");
+  await press("Ok");
+  await user.click((await firstLine()).getAllByRole("button", { name: "Editar reward" })[0]!);
+  await type("Valor novo", "88");
+  await press("Confirmar");
+  await chooseAudience("Gerentes SP");
+  const audience = await block("Audiência");
+  await press("Salvar Alterações", audience);
+  await button("Cargo", audience);
+
+  await press("Salvar Alterações", info);
+  expect((await lastRequest(`PUT campaigns/${COMING}`)).body.name).toBe("Natal 2");
+  await press("Salvar Alterações", await block("Produtos"));
+  const { changedItems } = (await lastRequest("product-campaigns/custom-edit")).body;
+  expect(changedItems).toMatchObject([{ newReward: 88 }]);
+});
+
 test("a save whose answer is lost is not undone by the next one", async () => {
   track(COMING);
   await user.click(await field("Ativa"));
