@@ -108,3 +108,15 @@ test("what is typed into a window that has just opened does not press its button
   await user.keyboard("{Enter}");
   expect(clicks).toBe(1);
 });
+
+test("who presses a list right after typing elsewhere chooses there by its letters and Enter", async () => {
+  document.body.innerHTML = `<input><button>Tipo</button>`;
+  const user = userEvent.setup();
+  const list = document.querySelector("button")!;
+  await user.type(document.querySelector("input")!, "Natal");
+  await user.click(list);
+  let clicks = 0;
+  list.addEventListener("click", () => clicks++);
+  await user.keyboard("R{Enter}");
+  expect(clicks).toBe(1);
+});

@@ -35,6 +35,8 @@ function keepKeys() {
     typedAt = goesOn && (key.length === 1 || key === "Backspace") ? timeStamp : -Infinity;
   };
   window.addEventListener("keydown", check, true);
+  // A press of the pointer ends a text, too: the keys that follow may choose out of a list that it has opened.
+  window.addEventListener("pointerdown", () => (typedAt = -Infinity), true);
 }
 
 /**
