@@ -120,3 +120,9 @@ test("who presses a list right after typing elsewhere chooses there by its lette
   await user.keyboard("R{Enter}");
   expect(clicks).toBe(1);
 });
+
+test("a field that the browser fills in by itself raises no error", () => {
+  document.body.innerHTML = "<input>";
+  const fill = () => document.querySelector("input")!.dispatchEvent(new Event("keydown", { bubbles: true }));
+  expect(fill).not.toThrow();
+});

@@ -31,8 +31,9 @@ function keepKeys() {
       event.preventDefault();
       event.stopImmediatePropagation();
     }
-    // Tab and Enter end a text: the next key is meant for what has the focus then.
-    typedAt = goesOn && (key.length === 1 || key === "Backspace") ? timeStamp : -Infinity;
+    // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
+    // by itself, it tells of a key without a name.
+    typedAt = goesOn && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
   };
   window.addEventListener("keydown", check, true);
   // A press of the pointer ends a text, too: the keys that follow may choose out of a list that it has opened.
