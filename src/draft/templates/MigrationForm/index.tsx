@@ -31,6 +31,8 @@ const PURCHASE = {
   message: "Confirma a aquisição do plano?",
   disagreeButtonMessage: "Cancelar",
   agreeButtonMessage: "Ok",
+  // A second Enter in the last field would buy the plan unasked.
+  agreeButtonFocused: false,
 };
 
 const leave = () => RouterStore.replace("/");

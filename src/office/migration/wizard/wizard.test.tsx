@@ -60,7 +60,8 @@ test("migrates by card for a seller found by CPF", async () => {
   await type(/Nome do cartão/, "ANA LIMA");
   await type(/Data de validade/, "0729");
   expect((await button("Próximo")).disabled).toBe(true);
-  await type(/CVV/, "987{Enter}");
+  // An impatient second Enter buys nothing.
+  await type(/CVV/, "987{Enter}{Enter}");
   await press("Ok", await dialog());
   await button("Finalizar");
   // A paid plan is left to be finished, wherever the user turns.
