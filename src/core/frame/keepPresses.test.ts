@@ -1,7 +1,10 @@
 import { fireEvent } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import "sandbox/testing";
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
+
+// Nothing that the last test has pressed or typed counts.
+beforeEach(() => void fireEvent.pointerDown(document.body));
 
 test.each([
   ["both halves of a double click", "#save", "#save", "click", 2, true],
@@ -125,4 +128,23 @@ test("a field that the browser fills in by itself raises no error", () => {
   document.body.innerHTML = "<input>";
   const fill = () => document.querySelector("input")!.dispatchEvent(new Event("keydown", { bubbles: true }));
   expect(fill).not.toThrow();
+});
+
+test.each([
+  ["the same button, whose label stays", "Próximo", "Próximo", "#first", 2],
+  ["a button that has become another one", "Consultar", "Confirmar", "#first", 1],
+  ["a button to which the focus has gone by itself", "Pagar", "Pagar", "#next", 1],
+])("of two quick Enters the second presses %s: %#", async (_case, before, after, focused, presses) => {
+  document.body.innerHTML = `<button id="first">${before}</button><button id="next">Sim</button>`;
+  const first = document.querySelector<HTMLElement>("#first")!;
+  let clicks = 0;
+  document.body.onclick = () => {
+    clicks++;
+    first.textContent = after;
+    document.querySelector<HTMLElement>(focused)!.focus();
+  };
+  first.focus();
+  await userEvent.setup().keyboard("{Enter}{Enter}");
+  document.body.onclick = null;
+  expect(clicks).toBe(presses);
 });

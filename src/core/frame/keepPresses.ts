@@ -17,27 +17,38 @@ const labelOf = (control: Element) => {
 const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio])";
 
 /**
- * An answer may open a window while somebody is typing. The blank or the Enter that belongs to the text would press its
- * button, unread.
+ * Keys press what has the focus, which may have moved by itself. The blank or the Enter that belongs to a text must not
+ * press the button of a window that has opened meanwhile, nor a second, impatient Enter what the first has led to.
  */
 function keepKeys() {
   let typedAt = -Infinity;
+  let pressedAt = -Infinity;
+  let pressed: Element | undefined;
+  let label: string | undefined;
   const check = (event: KeyboardEvent) => {
-    const { key, target, timeStamp } = event;
-    const isInText = target instanceof Element && target.matches(TEXT_FIELD);
-    const goesOn = isInText || timeStamp - typedAt < 1000;
-    const isPress = key === " " || key === "Enter";
-    if (!isInText && goesOn && isPress) {
+    const { key, timeStamp } = event;
+    const target = event.target as Element;
+    const isInText = target.matches(TEXT_FIELD);
+    const isPress = key === "Enter" || (key === " " && !isInText);
+    const isTyped = !isInText && timeStamp - typedAt < 1000;
+    const now = isInText ? "" : labelOf(target);
+    if (timeStamp - pressedAt >= 400) {
+      pressed = target;
+      label = now;
+    }
+    if (isPress && (isTyped || target !== pressed || now !== label)) {
       event.preventDefault();
       event.stopImmediatePropagation();
     }
+    // A row only shows what is behind it: who decides sale after sale by keyboard goes straight on.
+    pressedAt = isPress && !target.matches("tr") ? timeStamp : -Infinity;
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
     // by itself, it tells of a key without a name.
-    typedAt = goesOn && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
+    typedAt = (isInText || isTyped) && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
   };
   window.addEventListener("keydown", check, true);
-  // A press of the pointer ends a text, too: the keys that follow may choose out of a list that it has opened.
-  window.addEventListener("pointerdown", () => (typedAt = -Infinity), true);
+  // After a press of the pointer all keys are meant: they may choose out of a list that it has opened.
+  window.addEventListener("pointerdown", () => (typedAt = pressedAt = -Infinity), true);
 }
 
 /**
