@@ -17,6 +17,8 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
 
   addStore = async () => {
     const { storeKey } = this;
+    // A second Enter finds the field empty: the alert would take the keys of the next store.
+    if (!storeKey && this.pending > 0) return;
     if (!storeKey) {
       return this.set({ message: `Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.` });
     }

@@ -189,7 +189,8 @@ test("a role for several stores builds a new list", async () => {
   await takeRole("Supervisor regional");
   expect((await button("Confirmar")).disabled).toBe(true);
   const find = hold("stores/cnpj_or_sap/40249");
-  await user.type(await field(LOOKUP), "40249{Enter}40223{Enter}40223{Enter}");
+  await user.type(await field(LOOKUP), "40249{Enter}{Enter}40223{Enter}40223{Enter}");
+  expect(screen.queryByText(/Você deve preencher/)).toBeNull();
   find();
   await waitFor(() => expect(screen.getAllByRole("button", { name: "remove" })).toHaveLength(2));
   await user.click(screen.getAllByRole("button", { name: "remove" })[1]!);
