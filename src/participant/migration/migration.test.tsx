@@ -88,8 +88,10 @@ async function giveCard(number: string) {
   await type("Cartão de crédito*", number);
   await type("Data de vencimento do cartão*", "0729");
   await type("Nome no cartão de crédito*", "ANA LIMA");
-  await type("CVV*", "987");
-  await press("Próximo");
+  const payments = bodies("activation/payment");
+  await type("CVV*", "987{Enter}{Enter}");
+  // An impatient second Enter buys nothing.
+  expect(bodies("activation/payment")).toEqual(payments);
   await agree();
 }
 
