@@ -22,7 +22,7 @@ const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox],
  */
 function keepKeys() {
   let typedAt = -Infinity;
-  let pressedAt = -Infinity;
+  let last: KeyboardEvent | undefined;
   let pressed: Element | undefined;
   let label: string | undefined;
   const check = (event: KeyboardEvent) => {
@@ -32,7 +32,7 @@ function keepKeys() {
     const isPress = key === "Enter" || (key === " " && !isInText);
     const isTyped = !isInText && timeStamp - typedAt < 1000;
     const now = isInText ? "" : labelOf(target);
-    if (timeStamp - pressedAt >= 400) {
+    if (!last || key !== last.key || timeStamp - last.timeStamp >= 400) {
       pressed = target;
       label = now;
     }
@@ -41,14 +41,18 @@ function keepKeys() {
       event.stopImmediatePropagation();
     }
     // A row only shows what is behind it: who decides sale after sale by keyboard goes straight on.
-    pressedAt = isPress && !target.matches("tr") ? timeStamp : -Infinity;
+    last = target.matches("tr") ? undefined : event;
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
     // by itself, it tells of a key without a name.
     typedAt = (isInText || isTyped) && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
   };
   window.addEventListener("keydown", check, true);
   // After a press of the pointer all keys are meant: they may choose out of a list that it has opened.
-  window.addEventListener("pointerdown", () => (typedAt = pressedAt = -Infinity), true);
+  const forget = () => {
+    typedAt = -Infinity;
+    last = undefined;
+  };
+  window.addEventListener("pointerdown", forget, true);
 }
 
 /**
