@@ -124,10 +124,13 @@ test("who presses a list right after typing elsewhere chooses there by its lette
   expect(clicks).toBe(1);
 });
 
-test("a field that the browser fills in by itself raises no error", () => {
+test.each([
+  ["a field that the browser fills in by itself", () => document.querySelector("input")!],
+  ["a key that an extension presses on the document", () => document],
+])("%s raises no error", (_case, place) => {
   document.body.innerHTML = "<input>";
-  const fill = () => document.querySelector("input")!.dispatchEvent(new Event("keydown", { bubbles: true }));
-  expect(fill).not.toThrow();
+  const press = () => place().dispatchEvent(new Event("keydown", { bubbles: true }));
+  expect(press).not.toThrow();
 });
 
 test.each([

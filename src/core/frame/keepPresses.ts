@@ -26,8 +26,9 @@ function keepKeys() {
   let pressed: Element | undefined;
   let label: string | undefined;
   const check = (event: KeyboardEvent) => {
-    const { key, timeStamp } = event;
-    const target = event.target as Element;
+    const { key, target, timeStamp } = event;
+    // Extensions of the browser press keys on the document itself.
+    if (!(target instanceof Element)) return;
     const isInText = target.matches(TEXT_FIELD);
     const isPress = key === "Enter" || (key === " " && !isInText);
     const isTyped = !isInText && timeStamp - typedAt < 1000;
