@@ -400,8 +400,8 @@ class VendorCollection extends Collection<Model<Vendor>> {
     notificate3: boolean,
     vendorId = this.currentVendor?.id,
   ) {
-    const budget = { year, month, value, closed, notificate1, notificate2, notificate3 };
-    return this.#ofCurrent("update-budget", budget, WRITES, vendorId);
+    const budget = { year, month, value, closed, notificate1, notificate2, notificate3, vendorId };
+    return this.#ofCurrent("update-budget", budget, WRITES);
   }
   /** Takes the office user's right to see the vendor away, although it is a read. */
   deleteUserVendor(userId: Id, vendorId: Id) {
@@ -410,11 +410,11 @@ class VendorCollection extends Collection<Model<Vendor>> {
 
   async #ofCurrent<A = any>(
     operation: string,
-    query?: object,
+    query?: Record<string, any>,
     options?: RequestOptions,
-    vendorId = this.currentVendor?.id,
   ): Promise<A> {
-    vendorId ??= missing("Escolha um fornecedor para continuar.");
+    const vendorId =
+      query?.vendorId ?? this.currentVendor?.id ?? missing("Escolha um fornecedor para continuar.");
     return this.rpcGet(operation, { ...query, vendorId }, options);
   }
 }

@@ -8,13 +8,33 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
+const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio])";
+
 const labelOf = (control: Element) => {
+  if (control.matches(TEXT_FIELD)) return "";
   const label = control.getAttribute("aria-label") ?? control.textContent;
   // What surrounds a resting button may count down the seconds until it works.
   return control.matches("a, button") ? label : label.replace(/[\W\d]/g, "");
 };
 
-const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio])";
+/** What the hands are at: what follows at once counts as long as that is there, and says the same. */
+function watchHands() {
+  let control: Element | undefined;
+  let label: string | undefined;
+  return {
+    begin: (next: Element) => {
+      control = next;
+      label = labelOf(next);
+    },
+    isOn: (next: Element) => control === next,
+    isMeant: (next: Element) => control?.contains(next) && labelOf(control) === label,
+  };
+}
+
+function swallow(event: Event) {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+}
 
 /**
  * Keys press what has the focus, which may have moved by itself. The blank or the Enter that belongs to a text must not
@@ -23,8 +43,7 @@ const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox],
 function keepKeys() {
   let typedAt = -Infinity;
   let last: KeyboardEvent | undefined;
-  let pressed: Element | undefined;
-  let label: string | undefined;
+  const hands = watchHands();
   const check = (event: KeyboardEvent) => {
     const { key, target, timeStamp } = event;
     // Extensions of the browser press keys on the document itself.
@@ -32,15 +51,8 @@ function keepKeys() {
     const isInText = target.matches(TEXT_FIELD);
     const isPress = key === "Enter" || (key === " " && !isInText);
     const isTyped = !isInText && timeStamp - typedAt < 1000;
-    const now = isInText ? "" : labelOf(target);
-    if (!last || key !== last.key || timeStamp - last.timeStamp >= 400) {
-      pressed = target;
-      label = now;
-    }
-    if (isPress && (isTyped || target !== pressed || now !== label)) {
-      event.preventDefault();
-      event.stopImmediatePropagation();
-    }
+    if (!last || key !== last.key || timeStamp - last.timeStamp >= 400) hands.begin(target);
+    if (isPress && (isTyped || !hands.isMeant(target))) swallow(event);
     // A row only shows what is behind it: who decides sale after sale by keyboard goes straight on.
     last = target.matches("tr") ? undefined : event;
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
@@ -61,8 +73,7 @@ function keepKeys() {
  * there: a list over its field, a window, the next row. Or the same button has become another one, as its label tells.
  */
 export function keepPresses() {
-  let pressed: Element | undefined;
-  let label: string | undefined;
+  const hands = watchHands();
   let last: MouseEvent | undefined;
   let isTouch = false;
   let isSecond = false;
@@ -74,21 +85,15 @@ export function keepPresses() {
       // Phones may report each tap as a first one.
       isSecond = event.detail > 1 || (isTouch && isDoubleTap(last, event));
       last = event;
-      if (!isSecond) {
-        pressed = control;
-        label = labelOf(control);
-      }
+      if (!isSecond) hands.begin(control);
     }
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
-    // A form sends once: a quick answer has come by then, and emptied its fields.
-    const isSent = isSecond && pressed === control && control.matches("[type=submit]");
-    const isMeant = !isSent && pressed?.contains(control) && labelOf(pressed) === label;
+    // What sends or adds does so once: a quick answer has come by then, and emptied its fields.
+    const isSent = isSecond && hands.isOn(control) && control.closest("[type=submit], [data-once]");
     // Keys and scripts press too, with a detail of 0. And who taps a resting button meets what surrounds it, until
     // it works.
-    if (!isLate || event.detail === 0 || isMeant) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
+    if (isLate && event.detail !== 0 && (isSent || !hands.isMeant(control))) swallow(event);
   };
   keepKeys();
   window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);

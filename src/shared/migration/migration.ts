@@ -122,22 +122,20 @@ const pay = (payment: Omit<ActivationPayment, "uid">, after?: Promise<void>) =>
     async () => {
       const uid = requireActivation();
       const note = notePaidSale(uid);
-      try {
-        const answer = await activationsStore.payment({ uid, ...payment });
-        if (answer.message) throw new Error(answer.message);
-        note.settle(answer);
-        // Its seller may have logged out and in again, and wait for it.
-        resumePaidSale();
-      } catch (failure) {
+      const answer = await activationsStore.payment({ uid, ...payment }).catch((failure) => {
         const { unanswered, statusCode } = detailsOf(failure);
-        if (unanswered) {
-          // Another tab may have noted the plan of the next customer meanwhile.
-          note.settle();
-          // The last step then asks what to do.
-          resumePaidSale();
-        } else if (statusCode < 500) note.takeBack();
-        if (!isPaid()) throw failure;
+        // The last step then asks what to do.
+        if (unanswered) return undefined;
+        if (statusCode < 500) note.takeBack();
+        throw failure;
+      });
+      if (answer?.message) {
+        note.takeBack();
+        throw new Error(answer.message);
       }
+      // Another tab may have noted the plan of the next customer meanwhile, or its seller logged out and in again.
+      note.settle(answer);
+      resumePaidSale();
     },
     after,
   );

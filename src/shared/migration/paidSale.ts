@@ -24,7 +24,7 @@ function seller() {
  * Notes the sale until it is registered, beginning before its plan is paid: the answer may get lost. Under the seller of
  * now, though the login may have ended by the time of the answer.
  */
-export function notePaidSale(activationId: string, outcome?: PaymentAnswer) {
+export function notePaidSale(activationId: string) {
   const name = seller();
   const before = notes.read(name);
   const { relatedSale, clientDataParams } = activationsStore;
@@ -32,7 +32,7 @@ export function notePaidSale(activationId: string, outcome?: PaymentAnswer) {
   const sale = held && { ...held, inputDetail: { ...held.inputDetail, activationId } };
   const phone = held?.input ?? `${clientDataParams.g("sellerDdd")}${clientDataParams.g("phoneNumber")}`;
   const settle = (outcome?: PaymentAnswer) => notes.keep(name, { sale, phone, outcome });
-  settle(outcome);
+  settle();
   return {
     settle,
     /** An earlier try may still have sold the plan. */

@@ -47,12 +47,7 @@ export const AwardOptions = observer(function AwardOptions({ award }: { award: A
       lg={6}
       title="Adicionar opção de valor"
       rightTitle={
-        <Button
-          variant="outlined"
-          startIcon={<Add />}
-          // The second half of a double click would ask for the fields that the first has emptied.
-          onClick={(event) => event.detail < 2 && handleAdd()}
-        >
+        <Button variant="outlined" startIcon={<Add />} data-once onClick={handleAdd}>
           Adicionar Opção
         </Button>
       }

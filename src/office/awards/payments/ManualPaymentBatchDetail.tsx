@@ -88,8 +88,7 @@ function Payments({ batch }: { batch: ManualPaymentBatchModel }) {
           color="secondary"
           className={classes.steps}
           disabled={action.busy || UserStore.adminLogin}
-          // A quick answer has come before the second half of a double click, which would run the step again.
-          onClickCapture={(event) => event.detail > 1 && event.stopPropagation()}
+          data-once
         >
           {STEPS.map(([key, label]) => (
             <Button key={key} onClick={() => handleRun(key)}>

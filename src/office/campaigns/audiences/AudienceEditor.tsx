@@ -1,16 +1,7 @@
 import Add from "@mui/icons-material/Add";
 import Save from "@mui/icons-material/SaveOutlined";
 import { Box, Button, List, MenuItem, Typography } from "@mui/material";
-import {
-  Form,
-  fieldsOf,
-  type Id,
-  keyOf,
-  type Model,
-  type ScreenProps,
-  UserStore,
-  useRouter,
-} from "@trevon/core";
+import { Form, fieldsOf, keyOf, type Model, type ScreenProps, UserStore, useRouter } from "@trevon/core";
 import { Center, FormHeader, FormSection, RecordPage, RestingFields } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -31,7 +22,7 @@ import { AudienceFilterListItem } from "./AudienceFilterListItem";
 import { resolveFilter } from "./audienceFilterEditors";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (id: Id, saved: Model) => void;
+  onSave?: (saved: Model) => void;
 }
 
 export const AudienceEditor = observer(function AudienceEditor({ match, onSave }: Props) {
@@ -39,7 +30,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
   const id = match?.params.id;
   const companyId = useCompanyId();
   // The form may have begun anew for another company while this one was saved.
-  const showCreated = (newId: Id) => companyId === currentCompanyId() && router.replaceSubpage(newId);
+  const showCreated = ({ id }: Model) => companyId === currentCompanyId() && router.replaceSubpage(id);
   return (
     <RecordPage
       // A new audience belongs to the company that it was begun for.
@@ -58,7 +49,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
 
 interface FormProps {
   audience: AudienceModel;
-  onSave: (id: Id, saved: Model) => unknown;
+  onSave: (saved: Model) => unknown;
 }
 
 const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormProps) {
@@ -78,7 +69,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
         if (companyId) audience.set({ companyId });
         return audience.save(null, { patch: false });
       },
-      onSuccess: () => onSave(audience.id, audience),
+      onSuccess: () => onSave(audience),
     });
   return (
     <Center>

@@ -1,15 +1,7 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
 import { Box, Button, MenuItem } from "@mui/material";
-import {
-  DataGrid,
-  DataGridColumn,
-  fieldsOf,
-  type Id,
-  type Model,
-  RowButton,
-  type ScreenProps,
-} from "@trevon/core";
+import { DataGrid, DataGridColumn, fieldsOf, type Model, RowButton, type ScreenProps } from "@trevon/core";
 import { CompanyOnly, FormSection, RecordEditor } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
@@ -25,7 +17,7 @@ import {
 import { FieldRow } from "../common/FieldRow";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (id: Id, saved: Model) => void;
+  onSave?: (saved: Model) => void;
 }
 
 type Distribution = Model<RewardDistribution>;

@@ -40,7 +40,6 @@ function serverError(failure: unknown): Outcome {
 /** Changes and deletions wait for "Salvar Alterações"; what is created is sent at once. */
 export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   campaign,
-  handleInitCampaign,
   readAgain,
 }: BlockProps) {
   const edits = useMemo(() => new ProductLineEdits(campaign), [campaign]);
@@ -73,7 +72,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
     });
   const handleSnackbarClose = () => {
     // A part of a refused edit may have been carried out.
-    if (outcome?.severity === "error") handleInitCampaign();
+    if (outcome?.severity === "error") readAgain().then(edits.handleUndo);
     setOutcome(null);
   };
 

@@ -22,7 +22,6 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
     {(campaign, reload) => (
       <Blocks
         campaign={campaign}
-        handleInitCampaign={reload}
         readAgain={() => campaignsStore.find(campaign.id).then((stored) => campaign.renew(stored), reload)}
       />
     )}

@@ -10,8 +10,6 @@ import type { CampaignModel } from "stores";
 
 export interface BlockProps {
   campaign: CampaignModel;
-  /** Loads the campaign again, which drops the pending edits of all blocks. */
-  handleInitCampaign: () => Promise<void>;
   /** Shows what is stored now, and leaves the pending edits. */
   readAgain: () => Promise<unknown>;
 }

@@ -266,7 +266,6 @@ test("a booster goes to the ticked products, for the days that are shown, also a
   await fail("product-campaigns/add-booster", "Fora do ar");
   await press("Criar Booster");
   await press("Ok");
-  await waitFor(() => expect(document.querySelector("article :checked")).toBeNull());
   await press("Criar Booster");
   await screen.findByText("Booster criado com sucesso!");
   expect((await lastRequest("product-campaigns/add-booster")).body).toEqual({

@@ -124,7 +124,7 @@ test("the code of a store is typed while others are looked up; one that is unkno
   change.typeCode("402");
   await Promise.all(added);
   change.typeCode("40236");
-  expect(change.missed).toBe("999: Loja não encontrada. Confira o código informado.\n");
+  expect(change.lookups.missed).toBe("999: Loja não encontrada. Confira o código informado.\n");
   await change.addStore();
   expect(change.stores).toMatchObject([{ id: 1 }, { id: 2 }]);
 });

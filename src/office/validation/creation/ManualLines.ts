@@ -24,7 +24,15 @@ interface Origin {
   storeId?: string;
 }
 
-const REPORT_DELAY = 3000;
+/** Of a pasted row: the last two are optional. */
+type Cells = [
+  number: string,
+  value?: string | number,
+  description?: string,
+  email?: string,
+  storeId?: string,
+];
+
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
 
 const report = (values: string[]) =>
@@ -107,6 +115,19 @@ export class ManualLines {
     if (report) this.set({ missed: `${this.missed}${report}\n` });
   }
 
+  /** Adds a line once its payee is found; false where there is none. */
+  async #lookUpLine(isCpf: boolean, [number = "", value, description, email, storeId]: Cells) {
+    const app = currentApp();
+    this.#count(1);
+    try {
+      const payee = await lookUp(isCpf, number, email, storeId);
+      if (payee) this.#append([{ ...payee, value, description }], { app, email, storeId });
+      return payee !== null;
+    } finally {
+      this.#count(-1);
+    }
+  }
+
   /**
    * Empties the inputs at once, so that the next line can be typed while this one is looked up. Gives the report on a
    * line that stands in the inputs again, as it could not be added and the next one has not been begun.
@@ -114,20 +135,14 @@ export class ManualLines {
   async addLine() {
     const { cpf, cnpj, value, description, removesPoints } = this;
     const amount = removesPoints ? -this.#amount : this.#amount;
-    const app = currentApp();
-    const add = (payee: Payee | null) => {
-      if (payee) return this.#append([{ ...payee, value: amount, description }], { app });
-      return cpf
-        ? "Usuário não existe na base"
-        : "Loja não existe na base ou não tem usuário vinculado. Favor verificar";
-    };
+    const unknown = cpf
+      ? "Usuário não existe na base"
+      : "Loja não existe na base ou não tem usuário vinculado. Favor verificar";
     this.set(EMPTY);
-    this.#count(1);
-    const objection = await lookUp(cpf !== "", cpf || cnpj).then(
-      add,
+    const objection = await this.#lookUpLine(cpf !== "", [cpf || cnpj, amount, description]).then(
+      (isKnown) => !isKnown && unknown,
       (failure) => `Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`,
     );
-    this.#count(-1);
     if (!objection) return;
     if (this.isBegun || this.removesPoints !== removesPoints)
       return this.#miss(`${cpf || cnpj}: ${objection}`);
@@ -138,26 +153,14 @@ export class ManualLines {
   /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
-    const app = currentApp();
     // Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description.
     const rows = this.pasted
       .split(/\r?\n/)
       .filter((line) => /[^\s;]/.test(line))
-      .map((line) => line.split(/[\t;]/.exec(line)?.[0] ?? ";"));
+      .map((line) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells);
     this.set({ forCpf: true });
-    this.#count(rows.length);
-    const missed = rows.map(async ([number = "", value, description, email, storeId]) => {
-      const payee = await lookUp(forCpf, number, email, storeId).catch(() => null);
-      if (!payee) return [number];
-      this.#append([{ ...payee, value, description }], { app, email, storeId });
-      this.#count(-1);
-      return [];
-    });
-    await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
-    const numbers = (await Promise.all(missed)).flat();
-    // Until they are reported the batch waits for them.
-    this.#count(-numbers.length);
-    this.#miss(report(numbers));
+    const found = await Promise.all(rows.map((row) => this.#lookUpLine(forCpf, row).catch(() => false)));
+    this.#miss(report(rows.filter((_, index) => !found[index]).map(([number]) => number)));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

@@ -88,8 +88,8 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
           disabled={isLocked}
           // The focus stays where the next line begins.
           onMouseDown={(event) => event.preventDefault()}
-          // The second half of a double click would ask for the fields that the first has emptied.
-          onClick={(event) => event.detail < 2 && handleAdd()}
+          data-once
+          onClick={handleAdd}
         >
           Adicionar linha
         </Button>

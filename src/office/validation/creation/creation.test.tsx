@@ -248,7 +248,7 @@ test("pasted lines keep their own answers, and one report waits for the last of 
   await vi.waitFor(() => expect(manual.lines).toHaveLength(1));
   await vi.advanceTimersByTimeAsync(5000);
   expect(manual.missed).toBe("");
-  expect(manual.pending).toBe(3);
+  expect(manual.pending).toBe(1);
   release();
   await done;
   expect(manual.missed).toBe("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.\n");

@@ -1,5 +1,6 @@
-import { failureMessage, UserStore } from "@trevon/core";
+import { UserStore } from "@trevon/core";
 import { observable, observableRef } from "mobx";
+import { Lookups } from "shared/Lookups";
 import { type StoreRecord, storesStore } from "stores";
 import { Registration, workplaceLabel } from "./Registration";
 
@@ -9,8 +10,7 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
 
   @observable accessor storeKey = "";
   @observableRef accessor stores: StoreRecord[] = [];
-  /** Stores that are being looked up, while the next one is typed. */
-  @observable accessor pending = 0;
+  readonly lookups = new Lookups();
 
   protected restart = () => this.set({ storeKey: "", stores: [] });
   handleChange = (storeKey: string) => this.set({ storeKey });
@@ -18,19 +18,18 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
   addStore = async () => {
     const { storeKey } = this;
     // A second Enter finds the field empty: the alert would take the keys of the next store.
-    if (!storeKey && this.pending > 0) return;
+    if (!storeKey && this.lookups.pending > 0) return;
     if (!storeKey) {
       return this.set({ message: `Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.` });
     }
-    this.set({ storeKey: "", pending: this.pending + 1 });
-    try {
+    this.handleChange("");
+    const find = async (): Promise<string | undefined> => {
       const store = await storesStore.customFind(storeKey, "cnpj_or_sap");
       if (!this.stores.some(({ id }) => id === store.id)) this.set({ stores: [...this.stores, store] });
-    } catch (failure) {
-      const message = failureMessage(failure);
-      this.set(this.storeKey ? { message: `${storeKey}: ${message}` } : { storeKey, message });
-    }
-    this.set({ pending: this.pending - 1 });
+      return undefined;
+    };
+    const message = await this.lookups.run(storeKey, find, () => this.storeKey !== "");
+    if (message) this.set({ storeKey, message });
   };
 
   removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });

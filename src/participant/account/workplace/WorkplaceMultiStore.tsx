@@ -1,5 +1,5 @@
 import InfoOutlined from "@mui/icons-material/InfoOutlined";
-import { Stack } from "@mui/material";
+import { Alert, Stack } from "@mui/material";
 import { Form, UserStore, useLoad } from "@trevon/core";
 import { RestingFields } from "components";
 import { BusyButton, Field, FooterBar, Loaded, Subheader } from "draft";
@@ -72,7 +72,7 @@ const StoreListForm = observer(function StoreListForm({
   registration: MultiStoreRegistration;
 }) {
   const { storeKey, stores, busy } = registration;
-  const isFinding = registration.pending > 0;
+  const isFinding = registration.lookups.pending > 0;
   const label = workplaceLabel();
   return (
     <>
@@ -95,6 +95,11 @@ const StoreListForm = observer(function StoreListForm({
                 </BusyButton>
               </Stack>
             </Form>
+            {registration.lookups.missed && (
+              <Alert severity="error" sx={{ whiteSpace: "pre-line" }}>
+                {registration.lookups.missed.trim()}
+              </Alert>
+            )}
           </Card>
           {stores.length > 0 && (
             <Card>

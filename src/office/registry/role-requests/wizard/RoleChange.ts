@@ -1,6 +1,7 @@
 import { failureMessage, type Model, messageOr } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
+import { Lookups } from "shared/Lookups";
 import { sendPress } from "shared/sendPress";
 import { ManagerWalk } from "shared/workplace/ManagerWalk";
 import {
@@ -30,10 +31,8 @@ export class RoleChange {
   @observableRef accessor role: Model<RealmRoleDetail> | null = null;
   @observable accessor code = "";
   @observableRef accessor stores: StoreRecord[] = [];
-  /** Stores that are being looked up, while the code of the next one is typed. */
-  @observable accessor pending = 0;
-  /** What became of codes that have given way to the next one: typing that must not clear it. */
-  @observable accessor missed = "";
+  /** Those of the step that is shown: the answer to an earlier one counts no more. */
+  @observableRef accessor lookups = new Lookups();
 
   readonly walk = new ManagerWalk({
     onEnd: () => this.#send(),
@@ -43,9 +42,6 @@ export class RoleChange {
       return "ask";
     },
   });
-
-  /** An answer counts only in the step that has asked for it. */
-  #moves = 0;
 
   constructor(
     private readonly userId: number,
@@ -60,11 +56,11 @@ export class RoleChange {
 
   goTo(step: Step, alert = "", busy = false) {
     this.stop();
-    assign(this, { step, alert, busy, missed: "" });
+    assign(this, { step, alert, busy });
   }
   /** Nothing that is still on its way leads any further. */
   stop = () => {
-    this.#moves++;
+    assign(this, { lookups: new Lookups() });
     this.walk.stop();
   };
 
@@ -77,26 +73,25 @@ export class RoleChange {
     if (!this.code) return this.showAlert(NO_CODE);
     this.goTo("workPlaceResult", "", true);
     assign(this, { stores: [] });
-    await this.#lookUp(
-      this.code,
-      this.realm,
-      (store) => assign(this, { stores: [store], busy: false }),
-      (message) => this.goTo("workPlace", message),
+    const { lookups } = this;
+    await storesStore.customFind(this.code, this.realm).then(
+      (store) => lookups === this.lookups && assign(this, { stores: [store], busy: false }),
+      (failure) => lookups === this.lookups && this.goTo("workPlace", failureMessage(failure)),
     );
   };
 
   addStore = async () => {
-    const { code } = this;
+    const { code, lookups } = this;
     if (!code) return this.showAlert(NO_CODE);
-    assign(this, { code: "", alert: "", pending: this.pending + 1 });
-    const giveBack = (alert: string) =>
-      assign(this, this.code ? { missed: `${this.missed}${code}: ${alert}\n` } : { code, alert });
-    const add = (store: StoreRecord) => {
-      if (this.stores.some(({ id }) => id === store.id)) giveBack("Esse local de trabalho já foi adicionado");
-      else assign(this, { stores: [...this.stores, store] });
+    assign(this, { code: "", alert: "" });
+    const find = async (): Promise<string | undefined> => {
+      const store = await storesStore.customFind(code, "SAP");
+      if (lookups !== this.lookups) return;
+      if (this.stores.some(({ id }) => id === store.id)) return "Esse local de trabalho já foi adicionado";
+      assign(this, { stores: [...this.stores, store] });
     };
-    await this.#lookUp(code, "SAP", add, giveBack);
-    assign(this, { pending: this.pending - 1 });
+    const alert = await lookups.run(code, find, () => this.code !== "");
+    if (alert && lookups === this.lookups) assign(this, { code, alert });
   };
 
   askManagers = async () => {
@@ -109,20 +104,6 @@ export class RoleChange {
     if (this.walk.choice === null) return this.showAlert("Escolha uma das opções abaixo");
     await this.walk.submit();
   };
-
-  async #lookUp(
-    code: string,
-    method: string,
-    onFound: (store: StoreRecord) => void,
-    onFailure: (message: string) => void,
-  ) {
-    const move = this.#moves;
-    const isHere = () => move === this.#moves;
-    await storesStore.customFind(code, method).then(
-      (store) => isHere() && onFound(store),
-      (failure) => isHere() && onFailure(failureMessage(failure)),
-    );
-  }
 
   async #send() {
     this.goTo("finish", "", true);

@@ -59,7 +59,7 @@ export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ c
   return (
     <StepFrame
       title={TITLE}
-      busy={change.pending > 0}
+      busy={change.lookups.pending > 0}
       onBack={() => change.goTo("role")}
       onNext={change.askManagers}
     >
@@ -78,13 +78,13 @@ export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ c
           value={change.code}
           onChange={change.typeCode}
         />
-        <BusyButton type="submit" variant="outlined" busy={change.pending > 0} takesMore>
+        <BusyButton type="submit" variant="outlined" busy={change.lookups.pending > 0} takesMore>
           Consultar
         </BusyButton>
       </Stack>
-      {change.missed && (
+      {change.lookups.missed && (
         <Alert severity="error" sx={{ whiteSpace: "pre-line" }}>
-          {change.missed.trim()}
+          {change.lookups.missed.trim()}
         </Alert>
       )}
       {change.stores.length > 0 && (
