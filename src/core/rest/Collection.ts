@@ -223,15 +223,22 @@ export abstract class Collection<M extends Model = Model> extends Requester {
   }
   /**
    * For what takes several requests: whoever comes back between them finds the operation under way. What it has to
-   * wait for, or to read first, is given as `after`: once that has ended, `send` gets its answer. If the login has
-   * ended by then, nothing is sent.
+   * wait for, or to read, is given as `first`: once that has ended, `send` gets its answer. If the login has ended by
+   * then, nothing is sent.
    */
-  async asOneWrite<T, R>(operation: string, send: (read: R) => Promise<T>, after?: Promise<R>): Promise<T> {
+  asOneWrite<T>(operation: string, send: () => Promise<T>): Promise<T>;
+  asOneWrite<T, R>(operation: string, first: Promise<R>, send: (read: R) => Promise<T>): Promise<T>;
+  async asOneWrite<T, R>(
+    operation: string,
+    first: Promise<R> | ((read: R) => Promise<T>),
+    send = first as (read: R) => Promise<T>,
+  ): Promise<T> {
     const checkLogin = requireLogin();
-    const sendAfter = async () => send((await after?.finally(checkLogin)) as R);
+    const sendNext = async () =>
+      send((first instanceof Promise ? await first.finally(checkLogin) : undefined) as R);
     try {
       // Each press is one of its own: what another one has sent must not pass for its success.
-      return await writeOnce(sendAfter, join(this.url(), operation), sendAfter);
+      return await writeOnce(sendNext, join(this.url(), operation), sendNext);
     } catch (failure) {
       throw new Failure({ ...detailsOf(failure), isWrite: true });
     }

@@ -26,7 +26,7 @@ export function useSavedSwitches(store: Pick<Collection, "isWriting" | "asOneWri
       const change = { name, checked };
       setPending((others) => [...others, change]);
       // One write from now on, so that a page that is opened before its turn waits for it.
-      const sent = store.asOneWrite(operation, () => save(checked), queue.current);
+      const sent = store.asOneWrite(operation, queue.current, () => save(checked));
       queue.current = watch(sent)
         .then(whenReadAgain)
         .then(() => setPending((all) => all.filter((other) => other !== change)));

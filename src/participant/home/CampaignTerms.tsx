@@ -36,10 +36,8 @@ export const CampaignTerms = observer(function CampaignTerms({ campaign, rule, c
     setConfirmDialog(false);
     send(
       () =>
-        campaignUsersStore.asOneWrite(
-          "accept",
-          (evidence) => campaignUsersStore.accept(campaign, evidence),
-          deviceEvidence(),
+        campaignUsersStore.asOneWrite("accept", deviceEvidence(), (evidence) =>
+          campaignUsersStore.accept(campaign, evidence),
         ),
       () => {
         campaignUsersStore.assign({ acceptedOn: router.visit });

@@ -4,15 +4,21 @@ import { FixedTabs, Loaded, MigrationOffers, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { JoinedCampaign } from "participant/campaign/JoinedCampaign";
 import { useState } from "react";
-import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
-import { usePaidSale } from "shared/migration/steps";
+import {
+  isPaidOrPaying,
+  loadOffers,
+  offersByPayment,
+  paymentType,
+  pickOffer,
+} from "shared/migration/migration";
+import { usePaymentSettled } from "shared/migration/steps";
 import { activationIntegrationsStore, activationsStore, type Plan } from "stores";
 import { holdSaleFor, isConsumerPaid } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
 export const MigrationProductsStep = observer(function MigrationProductsStep() {
-  if (!usePaidSale()) return null;
-  if (!isSold())
+  if (!usePaymentSettled()) return null;
+  if (!isPaidOrPaying())
     return <JoinedCampaign>{(campaignUser) => <Offers id={campaignUser.g("campaignId")} />}</JoinedCampaign>;
   // Waits for the payment, and leads on once the plan is paid.
   return (

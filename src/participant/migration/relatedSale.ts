@@ -1,5 +1,5 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
-import { campaignId, endMigration, isPaid } from "shared/migration/migration";
+import { campaignId, endMigration, mayBePaid } from "shared/migration/migration";
 import { notePaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
@@ -131,7 +131,7 @@ const conclusions = new WeakMap<ClientData, ReturnType<typeof conclude>>();
 /** There is none before the plan is paid or left to the consumer. */
 export function currentConclusion() {
   const { clientDataResult: client, relatedSale: sale } = activationsStore;
-  if (!client || !sale || !(sale.g("migrationConsumer") || isPaid())) return undefined;
+  if (!client || !sale || !(sale.g("migrationConsumer") || mayBePaid())) return undefined;
   if (!conclusions.has(client)) conclusions.set(client, conclude(sale, client.uid));
   return conclusions.get(client);
 }

@@ -6,7 +6,13 @@ import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { MaskCPF, phoneMask } from "shared/format/masks";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
-import { useAddressStep, useCardStep, useIdentityStep, usePaidSale, useTexts } from "shared/migration/steps";
+import {
+  useAddressStep,
+  useCardStep,
+  useIdentityStep,
+  usePaymentSettled,
+  useTexts,
+} from "shared/migration/steps";
 import { activationsStore, type PaymentAnswer } from "stores";
 import { currentConclusion, isConsumerPaid } from "./relatedSale";
 import { CONFIRMATION, StepField, StepPage } from "./StepPage";
@@ -113,7 +119,7 @@ const SMS_FOLLOWS: PaymentAnswer = {
     "Ao clicar no botão abaixo, o cliente receberá um SMS com um link para que ele realize o pagamento do plano através do cartão de crédito.",
 };
 
-export const MigrationConfirmationStep = () => usePaidSale() && <Conclusion />;
+export const MigrationConfirmationStep = () => usePaymentSettled() && <Conclusion />;
 
 function Conclusion() {
   const [conclusion] = useState(currentConclusion);

@@ -51,12 +51,12 @@ export function activationId() {
   return answer?.message ? undefined : answer?.uid;
 }
 
-/** Or may be: its payment got no answer. */
-export const isPaid = () =>
+/** Also when its payment got no answer. */
+export const mayBePaid = () =>
   activationsStore.paymentResult !== null && !activationsStore.paymentResult?.message;
 
-/** It is paid, or is being paid: whoever began anew now would sell it a second time. */
-export const isSold = () => isPaid() || activationsStore.isWriting("payment");
+/** Whoever began anew then would sell it a second time. */
+export const isPaidOrPaying = () => mayBePaid() || activationsStore.isWriting("payment");
 
 /** What was answered for one activation must not count for the next. */
 function forgetAnswers() {
@@ -116,33 +116,29 @@ export function payByCard({ number, expiry, cvv }: Card) {
 export const payByBoleto = () => pay({ card: NO_CARD, paymentDay: "2" }, sendAddress(BOLETO_ADDRESS));
 
 /** One write until the answer is held, so that no other step finds a gap to begin anew. */
-const pay = (payment: Omit<ActivationPayment, "uid">, after?: Promise<void>) =>
-  activationsStore.asOneWrite(
-    "payment",
-    async () => {
-      const uid = requireActivation();
-      const note = notePaidSale(uid);
-      const answer = await activationsStore.payment({ uid, ...payment }).catch((failure) => {
-        const { unanswered, statusCode } = detailsOf(failure);
-        // The last step then asks what to do.
-        if (unanswered) return undefined;
-        if (statusCode < 500) note.takeBack();
-        throw failure;
-      });
-      if (answer?.message) {
-        note.takeBack();
-        throw new Error(answer.message);
-      }
-      // Another tab may have noted the plan of the next customer meanwhile, or its seller logged out and in again.
-      note.settle(answer);
-      resumePaidSale();
-    },
-    after,
-  );
+const pay = (payment: Omit<ActivationPayment, "uid">, first = Promise.resolve()) =>
+  activationsStore.asOneWrite("payment", first, async () => {
+    const uid = requireActivation();
+    const note = notePaidSale(uid);
+    const answer = await activationsStore.payment({ uid, ...payment }).catch((failure) => {
+      const { unanswered, statusCode } = detailsOf(failure);
+      // The last step then asks what to do.
+      if (unanswered) return undefined;
+      if (statusCode < 500) note.takeBack();
+      throw failure;
+    });
+    if (answer?.message) {
+      note.takeBack();
+      throw new Error(answer.message);
+    }
+    // Another tab may have noted the plan of the next customer meanwhile, or its seller logged out and in again.
+    note.settle(answer);
+    resumePaidSale();
+  });
 
 /** Goes on with a plan that was paid, or may have been, before the page was loaded or under an earlier login. */
 export function resumePaidSale() {
-  const paid = isPaid() ? undefined : readPaidSale();
+  const paid = mayBePaid() ? undefined : readPaidSale();
   if (!paid) return;
   const { sale, phone, outcome = { unansweredFor: phone } } = paid;
   const uid = sale?.inputDetail?.activationId;

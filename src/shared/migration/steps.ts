@@ -6,7 +6,7 @@ import { activationsStore, type ContactData, PAYMENT_TYPE } from "stores";
 import { EMPTY_CEP, MaskCardCode, MaskCardExpiry, MaskCardNumber, MaskCepWithGaps } from "./masks";
 import {
   activationId,
-  isSold,
+  isPaidOrPaying,
   payByBoleto,
   payByCard,
   paymentType,
@@ -30,11 +30,11 @@ export interface Step {
 }
 
 /** True once it is settled whether a plan is paid already. */
-export function usePaidSale() {
+export function usePaymentSettled() {
   const [isSettled, setSettled] = useState(false);
   useLayoutEffect(() => {
     // While it is being paid, the answer decides.
-    if (!isSold()) resumePaidSale();
+    if (!isPaidOrPaying()) resumePaidSale();
     setSettled(true);
   }, []);
   return isSettled;

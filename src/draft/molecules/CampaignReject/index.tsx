@@ -49,10 +49,8 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
     rejection.send(
       () => {
         const campaign = campaignBannerId ? bannerReference(campaignBannerId) : { id: campaignId! };
-        return campaignUsersStore.asOneWrite(
-          "reject",
-          (evidence) => campaignUsersStore.reject(campaign, { campaignUserStatusDetailId }, evidence),
-          deviceEvidence(),
+        return campaignUsersStore.asOneWrite("reject", deviceEvidence(), (evidence) =>
+          campaignUsersStore.reject(campaign, { campaignUserStatusDetailId }, evidence),
         );
       },
       () => {

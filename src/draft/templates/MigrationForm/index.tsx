@@ -5,7 +5,7 @@ import FooterBar from "draft/molecules/FooterBar";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type ReactNode, useEffect } from "react";
 import { useOverrideBack } from "shared/hooks/useAppBar";
-import { isPaid } from "shared/migration/migration";
+import { mayBePaid } from "shared/migration/migration";
 import type { Step } from "shared/migration/steps";
 import { activationsStore } from "stores";
 
@@ -44,12 +44,12 @@ export default observer(function MigrationForm(props: Props) {
   const router = useRouter();
   const { run, tell, busy, isPressed, dialogs } = useAction();
   // A paid plan is only left to be finished.
-  const detour = isPaid() && !isLast ? end : isReached ? null : start;
+  const detour = mayBePaid() && !isLast ? end : isReached ? null : start;
   useEffect(() => {
     if (detour) router.replace(detour);
   }, [detour]);
   // The steps behind it would all lead here again.
-  useOverrideBack(isPaid() && isLast ? leave : null);
+  useOverrideBack(mayBePaid() && isLast ? leave : null);
   if (detour) return null;
 
   const handleSubmit = () =>

@@ -107,8 +107,8 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
       send: () =>
         vendorsStore.asOneWrite(
           "update-budget",
-          update,
           vendorsStore.budget(year).catch(() => undefined),
+          update,
         ),
       onSuccess: (next) => {
         setSettings(next);

@@ -7,10 +7,10 @@ import { type CampaignModel, type CampaignRecord, campaignsStore } from "stores"
 export function saveCampaign(campaign: CampaignModel, corrections: () => Partial<CampaignRecord>) {
   return campaignsStore.asOneWrite(
     String(campaign.id),
+    campaignsStore.find(campaign.id).catch(() => undefined),
     (stored) => {
       if (stored) campaign.renew(stored);
       return campaign.save(corrections(), { patch: false });
     },
-    campaignsStore.find(campaign.id).catch(() => undefined),
   );
 }

@@ -3,14 +3,20 @@ import { PageLoading, useLoad, useRouter } from "@trevon/core";
 import { AlertDialog, MigrationOffers } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { isSold, loadOffers, offersByPayment, paymentType, pickOffer } from "shared/migration/migration";
+import {
+  isPaidOrPaying,
+  loadOffers,
+  offersByPayment,
+  paymentType,
+  pickOffer,
+} from "shared/migration/migration";
 import { activationsStore } from "stores";
 import { OfficeStep, START } from "./OfficeStep";
 
 export const OfficeMigrationProductStep = observer(function OfficeMigrationProductStep() {
   const router = useRouter();
   const [tab, setTab] = useState(0);
-  const waits = isSold();
+  const waits = isPaidOrPaying();
   const hasSeller = activationsStore.clientDataParams.has("sellerDdd");
   const {
     answer = [],

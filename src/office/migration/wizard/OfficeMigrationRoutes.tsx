@@ -1,5 +1,5 @@
 import { Router } from "@trevon/core";
-import { usePaidSale } from "shared/migration/steps";
+import { usePaymentSettled } from "shared/migration/steps";
 import { OfficeMigrationProductStep } from "./OfficeMigrationProductStep";
 import { OfficeMigrationSellerStep } from "./OfficeMigrationSellerStep";
 import {
@@ -20,4 +20,4 @@ const routes = [
   { path: "/", component: OfficeMigrationSellerStep },
 ];
 
-export const OfficeMigrationRoutes = () => usePaidSale() && <Router routes={routes} />;
+export const OfficeMigrationRoutes = () => usePaymentSettled() && <Router routes={routes} />;

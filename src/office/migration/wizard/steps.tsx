@@ -3,7 +3,7 @@ import { Failure, UserStore } from "@trevon/core";
 import { AlertDialog, MigrationQuestions, Success, TextField, UnansweredPayment } from "draft";
 import { observer } from "mobx-react-lite";
 import { MaskCPF, MaskDigits, phoneMask } from "shared/format/masks";
-import { areaCode, endMigration, isPaid, paymentType, sendConsumer } from "shared/migration/migration";
+import { areaCode, endMigration, mayBePaid, paymentType, sendConsumer } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
 import { activationsStore } from "stores";
 import { isEmailAccepted } from "./email";
@@ -118,7 +118,7 @@ export const OfficeMigrationSuccessStep = observer(function OfficeMigrationSucce
   return (
     <OfficeStep
       label={unansweredFor ? "Nova migração" : "Finalizar"}
-      isReached={isPaid()}
+      isReached={mayBePaid()}
       isReady
       isLast
       onlyReads

@@ -47,7 +47,7 @@ export class BatchRun {
         await send(batch);
         runInAction(() => this.done++);
       };
-      last = validationBatchesStore.asOneWrite(String(batch.id), sendNext, last);
+      last = validationBatchesStore.asOneWrite(String(batch.id), last, sendNext);
     }
     try {
       await last;

@@ -100,8 +100,8 @@ export abstract class Registration<Variant = unknown> {
     return this.perform(() =>
       usersStore.asOneWrite(
         "store",
-        () => this.#handleConfirm(request),
         this.visit.writeConsents(this.checkedCompanies).then(this.handleCloseConsent),
+        () => this.#handleConfirm(request),
       ),
     );
   };

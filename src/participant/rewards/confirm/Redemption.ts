@@ -123,6 +123,7 @@ export class Redemption {
       async () => {
         await awardExchangesStore.asOneWrite(
           "custom",
+          this.#checkEarlierTry(exchange.awardId, name),
           (newest) => {
             const isFirstTry = !readTry(name);
             tries.keep(name, { newest, time: Date.now() });
@@ -131,7 +132,6 @@ export class Redemption {
               throw failure;
             });
           },
-          this.#checkEarlierTry(exchange.awardId, name),
         );
         assign(this, { step: "done" });
         myAwardExchangesStore.reset([]);
