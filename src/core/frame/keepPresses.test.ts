@@ -151,3 +151,53 @@ test.each([
   document.body.onclick = null;
   expect(clicks).toBe(presses);
 });
+
+test.each([
+  ["a menu", `<button aria-haspopup="menu"></button>`, "{Enter}"],
+  ["the calendar of a field that is only read", `<input readonly aria-haspopup="dialog">`, " "],
+])(
+  "%s is chosen from at the pace that opened it, and the next key approves nothing unread",
+  async (_case, opener, key) => {
+    document.body.innerHTML = `${opener}<li tabindex="-1"></li><button id="yes"></button>`;
+    const steps = [...document.body.querySelectorAll<HTMLElement>("[aria-haspopup], li, #yes")];
+    let reached = 0;
+    steps.forEach((step, index) => {
+      step.addEventListener("keydown", () => {
+        reached = index + 1;
+        steps[reached]?.focus();
+      });
+    });
+    steps[0]!.focus();
+    await userEvent.setup().keyboard(key.repeat(4));
+    expect(reached).toBe(2);
+  },
+);
+
+test.each([
+  ["<input>", "{Enter}{Enter}", 1],
+  ["<input>", "{Enter}2{Enter}", 2],
+  ["<input role=combobox>", "{Enter}{Enter}", 2],
+  ["<textarea></textarea>", "{Enter}{Enter}", 2],
+])("in %s, of the keys %j %i count", async (field, keys, count) => {
+  document.body.innerHTML = field;
+  const target = document.body.firstElementChild as HTMLElement;
+  let heard = 0;
+  target.addEventListener("keydown", ({ key }) => {
+    if (key !== "2") heard++;
+  });
+  target.focus();
+  await userEvent.setup().keyboard(keys);
+  expect(heard).toBe(count);
+});
+
+test("blanks scroll a page that is being filled", async () => {
+  document.body.innerHTML = "Campanhas";
+  let scrolls = 0;
+  document.body.onkeydown = () => {
+    scrolls++;
+    document.body.append("Natal");
+  };
+  await userEvent.setup().keyboard("   ");
+  document.body.onkeydown = null;
+  expect(scrolls).toBe(3);
+});

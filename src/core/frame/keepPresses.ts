@@ -8,7 +8,10 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
-const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio])";
+/** That of a calendar, for one, is only read: a key opens the calendar. */
+const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio], [readonly])";
+/** Anywhere else a blank scrolls, while the text there may still be growing. */
+const PRESSED_BY_KEYS = `${TEXT_FIELD}, a, button, input, tr, li, [role=button], [role=combobox]`;
 
 const labelOf = (control: Element) => {
   if (control.matches(TEXT_FIELD)) return "";
@@ -45,16 +48,19 @@ function keepKeys() {
   let last: KeyboardEvent | undefined;
   const hands = watchHands();
   const check = (event: KeyboardEvent) => {
-    const { key, target, timeStamp } = event;
+    const { key, repeat, target, timeStamp } = event;
     // Extensions of the browser press keys on the document itself.
     if (!(target instanceof Element)) return;
     const isInText = target.matches(TEXT_FIELD);
-    const isPress = key === "Enter" || (key === " " && !isInText);
+    const isPress = (key === "Enter" || (key === " " && !isInText)) && target.matches(PRESSED_BY_KEYS);
     const isTyped = !isInText && timeStamp - typedAt < 1000;
-    if (!last || key !== last.key || timeStamp - last.timeStamp >= 400) hands.begin(target);
-    if (isPress && (isTyped || !hands.isMeant(target))) swallow(event);
-    // A row only shows what is behind it: who decides sale after sale by keyboard goes straight on.
-    last = target.matches("tr") ? undefined : event;
+    const isSecond = repeat || (last !== undefined && key === last.key && timeStamp - last.timeStamp < 400);
+    if (!isSecond) hands.begin(target);
+    // A field sends once. In a list the first one chooses.
+    const isSent = isSecond && isInText && target.matches("input:not([role=combobox])");
+    if (isPress && (isTyped || isSent || !hands.isMeant(target))) swallow(event);
+    // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on.
+    last = !event.defaultPrevented && target.matches("tr, [aria-haspopup]") ? undefined : event;
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
     // by itself, it tells of a key without a name.
     typedAt = (isInText || isTyped) && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
