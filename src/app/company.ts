@@ -4,7 +4,7 @@ import { type MerchantRecord, merchantsStore, type Vendor, vendorsStore } from "
 
 const KEY = "currentVendor";
 /** The choice of the device when this tab was opened: while it loads, the user may press something in another one. */
-const found = localStorage.getItem(KEY);
+let found = localStorage.getItem(KEY);
 /** Where each tab keeps the company that this user works for in it, whatever is chosen in the others. */
 const ownKey = () => `${KEY} ${UserStore.logged!.id}`;
 
@@ -44,6 +44,7 @@ export function shareCompany() {
   // The tab as well: the browser's way back may have led here from a page that worked for another one.
   remember(sessionStorage, ownKey());
   remember(localStorage, KEY);
+  found = localStorage.getItem(KEY);
 }
 
 /** The company that an office user worked for in this tab, else on this device, if the user still has it. */
