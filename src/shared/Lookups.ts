@@ -5,15 +5,20 @@ import { assign } from "./assign";
 /** Texts of one field that are looked up while the next one is typed. */
 export class Lookups {
   @observable accessor pending = 0;
-  /** Objections to texts that have given way to the next one. They stand in the page: a window would take its keys. */
+  /** Why texts were refused. It stands in the page: a window would take the keys of the next one. */
   @observable accessor missed = "";
+  #last?: Promise<unknown>;
 
-  /** `find` may answer with an objection, too. Gives the one to a text that is to stand in its field again. */
-  async run(text: string, find: () => Promise<string | undefined>, isNextBegun: () => boolean) {
+  /** Gives the answers in the order of their texts, and none for a text that was refused. */
+  async run<A>(text: string, find: () => Promise<A>): Promise<A | undefined> {
     assign(this, { pending: this.pending + 1 });
-    const objection = await find().catch(failureMessage);
+    const turn = Promise.allSettled([Promise.resolve().then(find), this.#last]);
+    this.#last = turn;
+    const [outcome] = await turn;
     assign(this, { pending: this.pending - 1 });
-    if (!objection || !isNextBegun()) return objection;
-    assign(this, { missed: `${this.missed}${text}: ${objection}\n` });
+    if (outcome.status === "fulfilled") return outcome.value;
+    assign(this, { missed: `${this.missed}${text}: ${failureMessage(outcome.reason)}\n` });
   }
+
+  dismiss = () => assign(this, { missed: "" });
 }

@@ -115,19 +115,38 @@ test("a role for several stores takes each once, and outlives a refusal", async 
   expect((await adminUsersStore.find(6)).g("seller.managedStores")).toEqual([1, 2]);
 });
 
-test("the code of a store is typed while others are looked up; one that is unknown is named", async () => {
+test("stores stand as they were typed, whichever answer comes first; a code that is unknown is named", async () => {
   const change = await changeTo("DIRETOR");
-  const added = ["40223", "999"].map((code) => {
+  const release = hold("stores/SAP/40236");
+  const added = ["40236", "999", "40223"].map((code) => {
     change.typeCode(code);
     return change.addStore();
   });
   change.typeCode("402");
+  await waitFor(() => expect(requests("stores/SAP/*")).toHaveLength(3));
+  release();
   await Promise.all(added);
-  change.typeCode("40236");
   expect(change.lookups.missed).toBe("999: Loja não encontrada. Confira o código informado.\n");
-  await change.addStore();
-  expect(change.stores).toMatchObject([{ id: 1 }, { id: 2 }]);
+  expect([change.code, change.stores]).toMatchObject(["402", [{ id: 2 }, { id: 1 }]]);
 });
+
+test.each([
+  ["40236", [1, 2]],
+  ["40223", [1]],
+  ["999", undefined],
+])(
+  "with the code %s still in the field, the change is sent for the stores %j",
+  async (code, managedStores) => {
+    const change = await changeTo("DIRETOR");
+    change.typeCode("40223");
+    await change.addStore();
+    change.typeCode(code);
+    await change.takeStores();
+    if (!managedStores) return expect([change.step, change.code]).toEqual(["multipleWorkPlace", code]);
+    await waitFor(() => expect([change.step, change.busy]).toEqual(["finish", false]));
+    expect((await adminUsersStore.find(6)).g("seller.managedStores")).toEqual(managedStores);
+  },
+);
 
 test("an answer for a step that was left leads nowhere", async () => {
   const change = await changeTo("SUPERVISOR");

@@ -9,11 +9,13 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
   protected readonly isMultipleStore = true;
 
   @observable accessor storeKey = "";
+  /** It was refused, and stands in its field again. */
+  @observable accessor isReturned = false;
   @observableRef accessor stores: StoreRecord[] = [];
   readonly lookups = new Lookups();
 
   protected restart = () => this.set({ storeKey: "", stores: [] });
-  handleChange = (storeKey: string) => this.set({ storeKey });
+  handleChange = (storeKey: string) => this.set({ storeKey, isReturned: false });
 
   addStore = async () => {
     const { storeKey } = this;
@@ -23,13 +25,10 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
       return this.set({ message: `Você deve preencher o campo com o ${workplaceLabel().toLowerCase()}.` });
     }
     this.handleChange("");
-    const find = async (): Promise<string | undefined> => {
-      const store = await storesStore.customFind(storeKey, "cnpj_or_sap");
-      if (!this.stores.some(({ id }) => id === store.id)) this.set({ stores: [...this.stores, store] });
-      return undefined;
-    };
-    const message = await this.lookups.run(storeKey, find, () => this.storeKey !== "");
-    if (message) this.set({ storeKey, message });
+    const store = await this.lookups.run(storeKey, () => storesStore.customFind(storeKey, "cnpj_or_sap"));
+    if (!store && !this.storeKey) this.set({ storeKey, isReturned: true });
+    if (!store || this.stores.some(({ id }) => id === store.id)) return;
+    this.set({ stores: [...this.stores, store] });
   };
 
   removeStore = (id: number) => this.set({ stores: this.stores.filter((store) => store.id !== id) });
@@ -38,7 +37,7 @@ export class MultiStoreRegistration extends Registration<MultiStoreRegistration>
   handleSubmit = async () => {
     // A store that was typed but not added would be missing.
     if (this.storeKey) await this.addStore();
-    if (!this.storeKey) await this.walk.start(null);
+    if (!this.storeKey && this.lookups.pending === 0) await this.walk.start(null);
   };
 
   protected places() {

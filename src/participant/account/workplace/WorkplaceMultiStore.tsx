@@ -6,6 +6,7 @@ import { BusyButton, Field, FooterBar, Loaded, Subheader } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useScrolledPart } from "shared/hooks/useScrolledPart";
+import { useReturnedText } from "shared/selectText";
 import { storesStore, usersStore } from "stores";
 import { AccountPage, Card } from "../frame/AccountPage";
 import { RowList } from "../frame/RowList";
@@ -71,8 +72,9 @@ const StoreListForm = observer(function StoreListForm({
 }: {
   registration: MultiStoreRegistration;
 }) {
-  const { storeKey, stores, busy } = registration;
-  const isFinding = registration.lookups.pending > 0;
+  const { storeKey, stores, lookups, busy } = registration;
+  const isFinding = lookups.pending > 0;
+  const input = useReturnedText(registration.isReturned);
   const label = workplaceLabel();
   return (
     <>
@@ -86,6 +88,7 @@ const StoreListForm = observer(function StoreListForm({
                 label={label}
                 helperText={`Informe o ${label.toLowerCase()} e clique em adicionar.`}
                 autoComplete="off"
+                inputRef={input}
                 value={storeKey}
                 onChange={({ target }) => registration.handleChange(target.value)}
               />
@@ -95,9 +98,9 @@ const StoreListForm = observer(function StoreListForm({
                 </BusyButton>
               </Stack>
             </Form>
-            {registration.lookups.missed && (
-              <Alert severity="error" sx={{ whiteSpace: "pre-line" }}>
-                {registration.lookups.missed.trim()}
+            {lookups.missed && (
+              <Alert severity="error" sx={{ whiteSpace: "pre-line" }} onClose={lookups.dismiss}>
+                {lookups.missed.trim()}
               </Alert>
             )}
           </Card>

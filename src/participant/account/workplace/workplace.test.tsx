@@ -193,12 +193,13 @@ test("a role for several stores builds a new list", async () => {
   expect(screen.queryByText(/Você deve preencher/)).toBeNull();
   find();
   await waitFor(() => expect(screen.getAllByRole("button", { name: "remove" })).toHaveLength(2));
-  await user.click(screen.getAllByRole("button", { name: "remove" })[1]!);
-  await type(LOOKUP, "999");
+  await user.click(screen.getAllByRole("button", { name: "remove" })[0]!);
+  await user.type(await field(LOOKUP), "999");
   await press("Confirmar");
-  await press("Ok");
-  // The last one is left to the confirmation.
-  await type(LOOKUP, "40236");
+  await screen.findByText("999: Loja não encontrada. Confira o código informado.");
+  // What is typed now replaces the refused code. The last one is left to the confirmation.
+  (await field(LOOKUP)).focus();
+  await user.keyboard("40236");
   const release = hold("POST users/store");
   await user.dblClick(await button("Confirmar"));
   await lastRequest("POST users/store");

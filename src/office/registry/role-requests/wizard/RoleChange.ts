@@ -19,6 +19,7 @@ export type Step =
 
 const NO_LEVEL_ABOVE = 406;
 const NO_CODE = "Informe o código da concessionária para consulta";
+const LISTED = "Esse local de trabalho já foi adicionado";
 const UNEXPECTED =
   "Ocorreu um erro inesperado, por favor realize uma nova solicitação. Caso o problema persista, entre em contato com o suporte";
 
@@ -30,6 +31,8 @@ export class RoleChange {
   @observable accessor busy = false;
   @observableRef accessor role: Model<RealmRoleDetail> | null = null;
   @observable accessor code = "";
+  /** The code was not added, and stands in its field again. */
+  @observable accessor isReturned = false;
   @observableRef accessor stores: StoreRecord[] = [];
   /** Those of the step that is shown: the answer to an earlier one counts no more. */
   @observableRef accessor lookups = new Lookups();
@@ -50,7 +53,7 @@ export class RoleChange {
 
   showAlert = (alert = ""): void => assign(this, { alert });
   chooseRole = (id: string): void => assign(this, { role: realmRoleDetailsStore.get(id), alert: "" });
-  typeCode = (code: string): void => assign(this, { code, alert: "" });
+  typeCode = (code: string): void => assign(this, { code, isReturned: false, alert: "" });
   removeStore = (id: number): void =>
     assign(this, { stores: this.stores.filter((store) => store.id !== id), alert: "" });
 
@@ -83,15 +86,20 @@ export class RoleChange {
   addStore = async () => {
     const { code, lookups } = this;
     if (!code) return this.showAlert(NO_CODE);
-    assign(this, { code: "", alert: "" });
-    const find = async (): Promise<string | undefined> => {
-      const store = await storesStore.customFind(code, "SAP");
-      if (lookups !== this.lookups) return;
-      if (this.stores.some(({ id }) => id === store.id)) return "Esse local de trabalho já foi adicionado";
-      assign(this, { stores: [...this.stores, store] });
-    };
-    const alert = await lookups.run(code, find, () => this.code !== "");
-    if (alert && lookups === this.lookups) assign(this, { code, alert });
+    this.typeCode("");
+    const store = await lookups.run(code, () => storesStore.customFind(code, "SAP"));
+    if (lookups !== this.lookups) return;
+    const isListed = this.stores.some(({ id }) => id === store?.id);
+    if (store && !isListed) assign(this, { stores: [...this.stores, store] });
+    else if (!this.code) assign(this, { code, isReturned: true, alert: isListed ? LISTED : "" });
+  };
+
+  /** A code that was typed but not added would be missing. */
+  takeStores = async () => {
+    const { lookups } = this;
+    if (this.code) await this.addStore();
+    if (this.alert === LISTED) this.typeCode("");
+    if (!this.code && lookups === this.lookups && lookups.pending === 0) await this.askManagers();
   };
 
   askManagers = async () => {

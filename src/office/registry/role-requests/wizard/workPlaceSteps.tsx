@@ -4,7 +4,7 @@ import { Form, RowButton } from "@trevon/core";
 import { BusyButton, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { StoreHierarchyListItem } from "office/registry/stores/StoreHierarchyListItem";
-import { selectText } from "shared/selectText";
+import { selectText, useReturnedText } from "shared/selectText";
 import { StepFrame, type StepProps } from "./StepFrame";
 
 const TITLE = "Selecione o local de trabalho";
@@ -56,12 +56,13 @@ export const WorkPlaceResultStep = observer(function WorkPlaceResultStep({ chang
 });
 
 export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ change }: StepProps) {
+  const input = useReturnedText(change.isReturned);
   return (
     <StepFrame
       title={TITLE}
       busy={change.lookups.pending > 0}
       onBack={() => change.goTo("role")}
-      onNext={change.askManagers}
+      onNext={change.takeStores}
     >
       <Stack
         component={Form}
@@ -73,6 +74,7 @@ export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ c
         <TextField
           {...CODE}
           autoFocus
+          inputRef={input}
           sx={{ width: "66%" }}
           helperText="Informe o código da concessionária e clique no botão de consulta ao lado"
           value={change.code}
@@ -83,7 +85,7 @@ export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ c
         </BusyButton>
       </Stack>
       {change.lookups.missed && (
-        <Alert severity="error" sx={{ whiteSpace: "pre-line" }}>
+        <Alert severity="error" sx={{ whiteSpace: "pre-line" }} onClose={change.lookups.dismiss}>
           {change.lookups.missed.trim()}
         </Alert>
       )}
