@@ -1,11 +1,12 @@
 import { act } from "@testing-library/react";
-import { RouterStore } from "@trevon/core";
+import { AwayNotices, RouterStore } from "@trevon/core";
 import {
   answer,
   attach,
   button,
   choose,
   dialog,
+  draw,
   enter,
   fail,
   field,
@@ -85,6 +86,27 @@ test("a new network needs a name and a store, and asks before it takes one from 
   });
   await screen.findByRole("tab", { name: "Lojas vinculadas" });
   expect(RouterStore.pathname).toMatch(/^\/networks\/\d+$/);
+});
+
+test("a new network outlasts its page while its stores are checked, and is told of where they are taken", async () => {
+  const cnpj = (await storesStore.find(1)).g("cnpj");
+  draw(<AwayNotices />);
+  open(routes, "/networks");
+  for (const [name, store, told] of [
+    ["Rede Nova", "11222333000181", "Lojas Processadas: 1"],
+    ["Rede Velha", cnpj, /^A rede "Rede Velha" não foi criada/],
+  ] as const) {
+    act(() => RouterStore.push("/networks/add"));
+    await type(/^Nome\W*$/, name);
+    await type("CNPJs", store);
+    const release = hold("stores/check-stores-exists");
+    await press("Salvar");
+    act(() => RouterStore.push("/networks"));
+    release();
+    await screen.findByText(told);
+    await press("Ok");
+  }
+  expect(requests("POST merchants").map(({ body }) => body.alternativeName)).toEqual(["Rede Nova"]);
 });
 
 test("award links travel only with the app that they belong to", async () => {

@@ -1,59 +1,79 @@
 import { messageOr, useRouter } from "@trevon/core";
 import { useAction } from "draft";
-import { type MerchantRecord, type StoreLinkConflict, storesStore } from "stores";
+import { type MerchantRecord, merchantsStore, type StoreLinkConflict, storesStore } from "stores";
 import { type Network, savedMessage, settleEnabled, NOTICE_TITLE as title } from "./network";
+
+type StoreReport = NonNullable<MerchantRecord["resumeStore"]>;
+
+const linkOf = ({ cnpj, merchantName }: StoreLinkConflict) => `CNPJ:${cnpj} Rede: ${merchantName}`;
 
 /** Checks a network, asks before a new one takes stores from others, saves it and reports. */
 export function useNetworkSave(network: Network, isCreation: boolean, onSaved: () => void) {
   const router = useRouter();
-  const checking = useAction();
-  const saving = useAction();
+  const report = (answer?: MerchantRecord) =>
+    answer?.resumeStore && <Report message={savedMessage(isCreation)} stores={answer.resumeStore} />;
+  const saving = useAction(undefined, { report });
+  const overwriting = useAction(undefined, { report });
 
-  const save = (conflicts: StoreLinkConflict[] | null) =>
+  const outcome = {
+    success: (answer?: MerchantRecord) => ({ title, message: report(answer) ?? savedMessage(isCreation) }),
+    failure: (message: string) => ({
+      title,
+      message: messageOr(message, "Falha ao durante a criação ou edição da rede."),
+    }),
+    onSuccess: onSaved,
+    onClose: () => isCreation && router.replaceSubpage(network.id),
+  };
+
+  const create = () => {
+    // Taken before the check: whoever leaves the page meanwhile leaves an empty record behind.
+    const fields = { ...network.toJS(), vinculateStores: true };
+    const save = () => network.save(fields, { patch: false });
+    let conflicts: StoreLinkConflict[] = [];
     saving.run({
-      question: conflicts?.length
-        ? {
-            title,
-            message: <LinkQuestion conflicts={conflicts} />,
-            disagreeButtonMessage: "Cancelar",
-            agreeButtonFocused: false,
-          }
-        : undefined,
-      send: () => network.save(isCreation ? { vinculateStores: true } : null, { patch: false }),
-      success: (answer) => ({
-        title,
-        message: <Report message={savedMessage(isCreation)} stores={answer?.resumeStore} />,
-      }),
-      failure: (message) => ({
-        title,
-        message: messageOr(message, "Falha ao durante a criação ou edição da rede."),
-      }),
-      onSuccess: onSaved,
-      onClose: () => isCreation && router.replaceSubpage(network.id),
+      ...outcome,
+      // One write with its check: whoever has left the page is told of failed writes only.
+      send: () =>
+        merchantsStore.asOneWrite("create", async () => {
+          conflicts = await storesStore.checkStoresExists(fields.store ?? []);
+          if (conflicts.length === 0) return save();
+          const links = conflicts.map(linkOf).join("; ");
+          throw new Error(
+            `A rede "${fields.alternativeName}" não foi criada, pois há lojas vinculadas a outras: ${links}`,
+          );
+        }),
+      failure: (message) => conflicts.length === 0 && outcome.failure(message),
+      onFailure: () => {
+        if (conflicts.length === 0) return;
+        const message = <LinkQuestion conflicts={conflicts} />;
+        const question = { title, message, disagreeButtonMessage: "Cancelar", agreeButtonFocused: false };
+        overwriting.run({ ...outcome, question, send: save });
+      },
     });
+  };
 
   const submit = () => {
-    const refuse = (message: string) => checking.tell({ title, message });
+    const refuse = (message: string) => saving.tell({ title, message });
     settleEnabled(network);
     if (!network.g("alternativeName")?.trim()) return refuse("Campo nome é obrigatório");
-    if (!isCreation) return save(null);
+    if (!isCreation) return saving.run({ ...outcome, send: () => network.save(null, { patch: false }) });
     const store = network.g("store")?.filter(Boolean) ?? [];
     if (store.length === 0) return refuse("Informe pelo menos uma loja para a criação da rede.");
     network.set({ store });
-    checking.run({ send: () => storesStore.checkStoresExists(store), failure: { title }, onSuccess: save });
+    create();
   };
 
   const dialogs = (
     <>
-      {checking.dialogs}
       {saving.dialogs}
+      {overwriting.dialogs}
     </>
   );
   return {
     submit,
-    busy: checking.busy || saving.busy,
+    busy: saving.busy || overwriting.busy,
     // What is typed after the check would be saved unchecked.
-    isPressed: checking.isPressed || saving.isPressed,
+    isPressed: saving.isPressed || overwriting.isPressed,
     dialogs,
   };
 }
@@ -74,13 +94,12 @@ function LinkQuestion({ conflicts }: { conflicts: StoreLinkConflict[] }) {
   return (
     <>
       As lojas abaixo já estão vinculadas a outras redes! deseja sobrescrever?
-      <Lines lines={conflicts.map(({ cnpj, merchantName }) => `CNPJ:${cnpj} Rede: ${merchantName}`)} />
+      <Lines lines={conflicts.map(linkOf)} />
     </>
   );
 }
 
-function Report({ message, stores }: { message: string; stores: MerchantRecord["resumeStore"] }) {
-  if (!stores) return message;
+function Report({ message, stores }: { message: string; stores: StoreReport }) {
   const { countSuccess, countError, errorCnpjs } = stores;
   return (
     <>
