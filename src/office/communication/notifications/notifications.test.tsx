@@ -8,6 +8,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   logInAs,
   loseAnswer,
@@ -20,6 +21,7 @@ import {
   type,
   user,
   waitFor,
+  workFor,
 } from "sandbox/testing";
 import { notificationBatchesStore, notificationsStore } from "stores";
 import { afterEach, expect, test, vi } from "vitest";
@@ -70,6 +72,22 @@ test("a rating goes from the form to the seller's home, and the answer back to t
   await logInAs("master");
   await visitBatch("Nota");
   await screen.findByText("Score médio: 4.0");
+});
+
+test("a notification that is created late leaves the text alone that was begun for the next company", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await enter("master", { company: "Aurik" });
+  visit("/add");
+  await type("Descrição", "Para Aurik");
+  const release = hold("POST notifications");
+  await press("Criar Notificação");
+  act(() => workFor("Brantel"));
+  await type("Descrição", "Para Brantel");
+  release();
+  await screen.findByText("Notificação criada com sucesso!");
+  await pass(2);
+  expect((await field("Descrição")).value).toBe("Para Brantel");
+  expect((await button("Criar Notificação")).disabled).toBe(false);
 });
 
 test("polling follows only a send of this screen, and ends with the screen", async () => {

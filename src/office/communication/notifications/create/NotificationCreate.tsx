@@ -20,7 +20,7 @@ const NotificationForm = observer(function NotificationForm({ vendor }: { vendor
   const action = useAction();
   const [draft] = useState(() => new NotificationDraft(vendor));
   const [uploading, setUploading] = useState(false);
-  const [batchId, setBatchId] = useState(0);
+  const [created, setCreated] = useState<{ batchId: number; companyId: number } | null>(null);
   useLayoutEffect(() => draft.workFor(vendor), [draft, vendor]);
 
   const handleFormSubmit = () =>
@@ -31,8 +31,13 @@ const NotificationForm = observer(function NotificationForm({ vendor }: { vendor
         return id;
       },
       failure: { title: "Ops..." },
-      onSuccess: setBatchId,
+      onSuccess: (batchId) => setCreated({ batchId, companyId: vendor.companyId }),
     });
+  const handleRead = () => {
+    // The text may have been begun for the next company.
+    if (created?.companyId === vendor.companyId) router.replaceSubpage(created.batchId);
+    else setCreated(null);
+  };
 
   return (
     <Center>
@@ -60,14 +65,14 @@ const NotificationForm = observer(function NotificationForm({ vendor }: { vendor
             type="submit"
             variant="contained"
             busy={action.busy}
-            disabled={!draft.isEnabledButton || uploading || batchId > 0 || UserStore.adminLogin}
+            disabled={!draft.isEnabledButton || uploading || created !== null || UserStore.adminLogin}
             sx={{ minWidth: 200 }}
           >
             Criar Notificação
           </BusyButton>
         </Box>
       </Form>
-      <CreatedNotice open={batchId > 0} onClose={() => router.replaceSubpage(batchId)} />
+      <CreatedNotice open={created !== null} onClose={handleRead} />
       {action.dialogs}
     </Center>
   );
