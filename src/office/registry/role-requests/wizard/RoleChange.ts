@@ -94,7 +94,7 @@ export class RoleChange {
     else if (!this.code) assign(this, { code, isReturned: true, alert: isListed ? LISTED : "" });
   };
 
-  /** A code that was typed but not added would be missing. */
+  /** A code that was typed but not added would be missing. One whose store is listed already holds nobody back. */
   takeStores = async () => {
     const { lookups } = this;
     if (this.code) await this.addStore();
