@@ -1,5 +1,5 @@
 import { type Route, Router, type ScreenProps } from "@trevon/core";
-import { useMemo } from "react";
+import { useMemo, useState } from "react";
 import { activationIntegrationsStore } from "stores";
 import { ActivationConfirmScreen } from "./ActivationConfirmScreen";
 import { ActivationDoneScreen } from "./ActivationDoneScreen";
@@ -27,14 +27,17 @@ export function ActivationRoutes({ logo }: { logo: string }) {
 }
 
 /** Loads the activation once for all its pages, whichever of them is opened first. */
-function Activation({ match: { params, url } }: ScreenProps) {
+function Activation({ match: { params, url }, location }: ScreenProps) {
   const id = decode(params.activationId);
+  // The way back from the last page must not offer to pay once more.
+  const [isPaid, setPaid] = useState(false);
+  if (!isPaid && location.pathname.startsWith(`${url}/finalization`)) setPaid(true);
   return (
     <FromLink request={() => (id ? activationIntegrationsStore.getForCustomer(id) : undefined)}>
       {(activation) =>
         activation.act ? (
           <VisitContext value={{ ...activation, id, path: url }}>
-            <Router routes={pages} />
+            {isPaid ? <ActivationDoneScreen /> : <Router routes={pages} />}
           </VisitContext>
         ) : (
           <UnknownLink />
@@ -46,7 +49,6 @@ function Activation({ match: { params, url } }: ScreenProps) {
 
 const pages: Route[] = [
   { path: "payment", exact: true, component: ActivationPaymentScreen },
-  { path: "finalization", exact: true, component: ActivationDoneScreen },
   { path: "/", component: ActivationConfirmScreen },
 ];
 

@@ -1,3 +1,4 @@
+import { act } from "@testing-library/react";
 import { RouterStore } from "@trevon/core";
 import {
   answer,
@@ -12,6 +13,7 @@ import {
   startBackend,
   type,
   user,
+  waitFor,
 } from "sandbox/testing";
 import { beforeEach, expect, test } from "vitest";
 import { ActivationRoutes } from "./ActivationRoutes";
@@ -61,6 +63,9 @@ test("the customer confirms, is told what the card lacks, and pays", async () =>
   await press("Confirmar migração");
   await screen.findByText(/Tudo certo/);
   expect((await lastRequest("itg-activations/customer-pay")).body.selectedPrize).toBe(0);
+  act(() => window.history.back());
+  await waitFor(() => expect(RouterStore.pathname).toBe("/act/Mg%3D%3D"));
+  screen.getByText(/Tudo certo/);
   expect(requests("itg-activations/get-for-customer")).toHaveLength(1);
 });
 
