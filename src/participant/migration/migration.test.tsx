@@ -138,6 +138,9 @@ test("by card: the sale is registered for the corrected number, and the card is 
 
   act(() => window.history.back());
   await isHome();
+  // Only to get back there: the same line is not to be sold another plan.
+  await handOver("987650022", "Migrar");
+  await screen.findByText("(11) 98765-0022");
   for (const path of ["migration-products/1", "migration-details", "migration-user-payment"]) {
     go(path);
     await waitFor(() => expect(RouterStore.pathname).toBe("/migration-confirmation"));
@@ -292,11 +295,12 @@ test.each([
     await screen.findByText(outcome);
     go("/");
     await handOver(phone, by);
+    // Of the earlier customer; the next one follows.
+    await screen.findByText(/^\((11|21)\) 98765-00(33|44)$/);
     await press(label);
-    await isHome();
-    expect(bodies("sales/custom")).toEqual([]);
-    await handOver(phone, by);
     await screen.findByRole("radio", { name: /Controle 12 GB/ });
+    expect(bodies("sales/custom")).toEqual([]);
+    expect(activationsStore.relatedSale?.g("input")).toContain(phone);
   },
 );
 
@@ -339,18 +343,13 @@ test.each([true, false])(
     await button("Registrar venda");
     const { uid } = activationsStore.clientDataResult!;
     await migrateAgain("987650077");
-    if (isSold) {
-      await press("Registrar venda");
-      await isHome();
-      expect(bodies("sales/custom")).toMatchObject([
-        { input: "11987650066", inputDetail: { activationId: uid } },
-      ]);
-    } else {
-      await press("Começar de novo");
-      await press("Sim");
-      await pick(/Fácil 8 GB/, "Boleto");
-      expect((await field("Telefone da migração*")).value).toBe("98765-0077");
-    }
+    if (isSold) await press("Registrar venda");
+    else await press("Começar de novo").then(() => press("Sim"));
+    // Either way, the next customer is served.
+    await pick(/Fácil 8 GB/, "Boleto");
+    expect((await field("Telefone da migração*")).value).toBe("98765-0077");
+    const sale = { input: "11987650066", inputDetail: { activationId: uid } };
+    expect(bodies("sales/custom")).toMatchObject(isSold ? [sale] : []);
   },
 );
 

@@ -1,5 +1,5 @@
 import { detailsOf, Failure, failureMessage, isRefusal, type Model } from "@trevon/core";
-import { campaignId, endMigration, mayBePaid } from "shared/migration/migration";
+import { beginWithLine, campaignId, endMigration, mayBePaid } from "shared/migration/migration";
 import { notePaidSale } from "shared/migration/paidSale";
 import { refreshFigures } from "shared/sale/useSaleRegistration";
 import {
@@ -16,10 +16,7 @@ import {
 export function holdSaleFor(id: number) {
   const { saleToMigrate } = salesStore;
   salesStore.assign({ saleToMigrate: null });
-  if (saleToMigrate) {
-    const input = saleToMigrate.g("input");
-    activationsStore.begin({ ddd: input.slice(0, 2), phoneNumber: input.slice(2) }, saleToMigrate);
-  }
+  if (saleToMigrate) beginWithLine(saleToMigrate.g("input"), saleToMigrate);
   if (campaignId() === id) return;
   const sale = {
     quantity: 1,
@@ -36,6 +33,8 @@ export const isConsumerPaid = () =>
   campaignUsersStore.availableResult.some(
     ({ attributes: { campaign } }) => campaign?.id === campaignId() && campaign?.migrationConsumer,
   );
+
+const offersFor = (sale: Model<Sale>) => `/migration-products/${sale.g("campaignId")}`;
 
 /** Runs the job until it has succeeded once; who asks meanwhile waits for the same run. */
 function once(job: () => Promise<unknown>) {
@@ -93,6 +92,7 @@ function problem(text: string, reason: unknown) {
 
 /** What is left to do at the end. It keeps what it needs, since the registration empties the store. */
 function conclude(sale: Model<Sale>, uid: string) {
+  const phone = sale.g("input");
   const byConsumer = Boolean(sale.g("migrationConsumer"));
   const sendSms = once(async () => byConsumer && activationIntegrationsStore.sendSms(uid));
   const sendSale = once(() => register(sale, uid));
@@ -120,9 +120,15 @@ function conclude(sale: Model<Sale>, uid: string) {
     const next = salesStore.saleToMigrate ?? salesStore.build(sale.toJS());
     salesStore.assign({ saleToMigrate: next });
     endMigration();
-    return `/migration-products/${next.g("campaignId")}`;
+    return offersFor(next);
   }
-  return { byConsumer, outcome: activationsStore.paymentResult, send, beginAnew };
+
+  /** Where the seller goes on: with the line that was handed over since, unless that was only to get back here. */
+  function nextPage() {
+    const { saleToMigrate } = salesStore;
+    return saleToMigrate && saleToMigrate.g("input") !== phone ? offersFor(saleToMigrate) : "/";
+  }
+  return { byConsumer, phone, outcome: activationsStore.paymentResult, send, beginAnew, nextPage };
 }
 
 /** One for each activation, so that who leaves the last step and comes back sends nothing twice. */

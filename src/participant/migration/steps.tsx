@@ -1,6 +1,6 @@
 import { Button } from "@mui/material";
 import { UserStore, useRouter } from "@trevon/core";
-import { AlertDialog, MigrationQuestions, Success, UnansweredPayment, useAction } from "draft";
+import { AlertDialog, MigrationQuestions, MigrationSuccess, UnansweredPayment, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
@@ -123,17 +123,17 @@ export const MigrationConfirmationStep = () => usePaymentSettled() && <Conclusio
 
 function Conclusion() {
   const [conclusion] = useState(currentConclusion);
-  const { byConsumer, outcome, send, beginAnew } = conclusion ?? {};
-  const { tipColor, tipTitle, confirmation, tipMessage, unansweredFor } = byConsumer
-    ? SMS_FOLLOWS
-    : { ...outcome };
+  if (!conclusion) return <StepPage isReached={false} isReady={false} next="/" />;
+  const { byConsumer, phone, outcome, send, beginAnew, nextPage } = conclusion;
+  const answer = byConsumer ? SMS_FOLLOWS : { ...outcome };
+  const { unansweredFor } = answer;
   const label = byConsumer ? "Enviar SMS para o consumidor" : unansweredFor ? "Registrar venda" : "Finalizar";
   return (
-    <StepPage isReached={Boolean(conclusion)} isReady isLast label={label} send={send} next="/">
-      {unansweredFor && beginAnew ? (
+    <StepPage isReached isReady isLast label={label} send={send} next={nextPage()}>
+      {unansweredFor ? (
         <UnknownOutcome phone={unansweredFor} beginAnew={beginAnew} />
       ) : (
-        <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+        <MigrationSuccess phone={phone} answer={answer} />
       )}
     </StepPage>
   );

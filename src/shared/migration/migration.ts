@@ -1,4 +1,4 @@
-import { detailsOf, UserStore } from "@trevon/core";
+import { detailsOf, type Model, UserStore } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
 import { phoneText } from "shared/format/phoneText";
 import {
@@ -8,6 +8,7 @@ import {
   activationsStore,
   PAYMENT_TYPE,
   type Plan,
+  type Sale,
   salesStore,
 } from "stores";
 import { dropPaidSale, notePaidSale, readPaidSale } from "./paidSale";
@@ -44,6 +45,13 @@ export function areaCode() {
   const { ddd, sellerDdd } = activationsStore.clientDataParams.attributes;
   return ddd || sellerDdd || UserStore.logged?.seller?.store?.ddd || "21";
 }
+
+/** The consumer's line, with its area. */
+export const lineToMigrate = () => areaCode() + digitsOf(activationsStore.clientDataParams.g("phoneNumber"));
+
+/** The sale is that of the same line. */
+export const beginWithLine = (line: string, sale?: Model<Sale>) =>
+  activationsStore.begin({ ddd: line.slice(0, 2), phoneNumber: line.slice(2) }, sale);
 
 /** Known once the carrier has accepted the consumer. */
 export function activationId() {
@@ -87,11 +95,10 @@ export async function sendConsumer(fields: Partial<ActivationClient>) {
   const { clientDataParams, relatedSale } = activationsStore;
   forgetAnswers();
   clientDataParams.set(fields);
-  const ddd = areaCode();
-  const input = ddd + digitsOf(clientDataParams.g("phoneNumber"));
+  const input = lineToMigrate();
   // The number may have been corrected since the card of the campaign.
   if (relatedSale && relatedSale.g("input") !== input) {
-    const inputDetail = { ...relatedSale.get("inputDetail"), ddd, phone: phoneText(input) };
+    const inputDetail = { ...relatedSale.get("inputDetail"), ddd: areaCode(), phone: phoneText(input) };
     relatedSale.set({ input, inputDetail });
   }
   const { uid, message } = (await activationsStore.clientData()) ?? {};
@@ -140,9 +147,9 @@ const pay = (payment: Omit<ActivationPayment, "uid">, first = Promise.resolve())
 export function resumePaidSale() {
   const paid = mayBePaid() ? undefined : readPaidSale();
   if (!paid) return;
-  const { sale, phone, outcome = { unansweredFor: phone } } = paid;
+  const { sale, phone = "", outcome = { unansweredFor: phone } } = paid;
   const uid = sale?.inputDetail?.activationId;
-  activationsStore.begin({}, sale && salesStore.build(sale));
+  beginWithLine(phone, sale && salesStore.build(sale));
   activationsStore.assign({
     clientDataResult: uid ? { uid, motherNames: [], birthDates: [] } : null,
     paymentResult: outcome,

@@ -5,7 +5,7 @@ import FooterBar from "draft/molecules/FooterBar";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, type ReactNode, useEffect } from "react";
 import { useOverrideBack } from "shared/hooks/useAppBar";
-import { mayBePaid } from "shared/migration/migration";
+import { mayBePaid, paymentType } from "shared/migration/migration";
 import type { Step } from "shared/migration/steps";
 import { activationsStore } from "stores";
 
@@ -48,8 +48,8 @@ export default observer(function MigrationForm(props: Props) {
   useEffect(() => {
     if (detour) router.replace(detour);
   }, [detour]);
-  // The steps behind it would all lead here again.
-  useOverrideBack(mayBePaid() && isLast ? leave : null);
+  // The steps behind it would all lead here again, or to the start.
+  useOverrideBack(isLast && isReached && (mayBePaid() || !paymentType()) ? leave : null);
   if (detour) return null;
 
   const handleSubmit = () =>

@@ -1,11 +1,20 @@
 import { InputAdornment } from "@mui/material";
 import { Failure, UserStore } from "@trevon/core";
-import { AlertDialog, MigrationQuestions, Success, TextField, UnansweredPayment } from "draft";
+import { AlertDialog, MigrationQuestions, MigrationSuccess, TextField, UnansweredPayment } from "draft";
+import { when } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
 import { MaskCPF, MaskDigits, phoneMask } from "shared/format/masks";
-import { areaCode, endMigration, mayBePaid, paymentType, sendConsumer } from "shared/migration/migration";
+import {
+  areaCode,
+  endMigration,
+  lineToMigrate,
+  mayBePaid,
+  paymentType,
+  sendConsumer,
+} from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
-import { activationsStore } from "stores";
+import { activationsStore, type PaymentAnswer } from "stores";
 import { isEmailAccepted } from "./email";
 import { CONFIRMATION, OfficeStep, START } from "./OfficeStep";
 
@@ -106,30 +115,33 @@ export const OfficeMigrationCardStep = observer(function OfficeMigrationCardStep
   );
 });
 
-export const OfficeMigrationSuccessStep = observer(function OfficeMigrationSuccessStep() {
-  const outcome = activationsStore.paymentResult ?? {};
-  const {
-    tipColor = "black",
-    tipTitle = "Ativação realizada com sucesso",
-    confirmation,
-    tipMessage,
-    unansweredFor,
-  } = outcome;
+/** Where the carrier has no texts of its own. */
+const SUCCESS: PaymentAnswer = { tipColor: "black", tipTitle: "Ativação realizada com sucesso" };
+
+export function OfficeMigrationSuccessStep() {
+  const [answer] = useState(() => (mayBePaid() ? activationsStore.paymentResult : null));
+  const [phone] = useState(lineToMigrate);
+  const { unansweredFor } = answer ?? {};
+  const isOver = answer !== null && !unansweredFor;
+  useEffect(() => {
+    // There is no sale to register: with its outcome shown and noted, the migration is over wherever the user turns.
+    if (isOver) return when(() => !activationsStore.isWriting("payment"), endMigration);
+  }, [isOver]);
   return (
     <OfficeStep
       label={unansweredFor ? "Nova migração" : "Finalizar"}
-      isReached={mayBePaid()}
+      isReached={answer !== null}
       isReady
       isLast
       onlyReads
-      send={endMigration}
+      send={unansweredFor ? endMigration : undefined}
       next={START}
     >
       {unansweredFor ? (
         <UnansweredPayment phone={unansweredFor} />
       ) : (
-        <Success tipColor={tipColor} tipTitle={tipTitle} reminder={confirmation} info={tipMessage} />
+        <MigrationSuccess phone={phone} answer={{ ...SUCCESS, ...answer }} />
       )}
     </OfficeStep>
   );
-});
+}

@@ -7,6 +7,7 @@ import {
   enter,
   fail,
   field,
+  hold,
   lastRequest,
   logInAs,
   loseAnswer,
@@ -63,9 +64,6 @@ test("migrates by card for a seller found by CPF", async () => {
   // An impatient second Enter buys nothing.
   await type(/CVV/, "987{Enter}{Enter}");
   await press("Ok", await dialog());
-  await button("Finalizar");
-  // A paid plan is left to be finished, wherever the user turns.
-  act(() => RouterStore.push("/migration"));
   await press("Finalizar");
   await isAtStart();
 
@@ -81,7 +79,7 @@ test("migrates by card for a seller found by CPF", async () => {
   expect(activationsStore.clientDataParams.toJS()).toEqual({});
 });
 
-test("a plan whose payment got no answer is not sold again unasked", async () => {
+async function reachBoleto() {
   await start();
   await user.click(await screen.findByRole("tab", { name: "Boleto" }));
   await user.click(await screen.findByRole("radio", { name: /Fácil 8 GB/ }));
@@ -91,13 +89,38 @@ test("a plan whose payment got no answer is not sold again unasked", async () =>
   await screen.findByText("Que ano o cliente nasceu?");
   for (const position of [1, 5]) await user.click(screen.getAllByRole("radio")[position]!);
   await press("Próximo");
-  loseAnswer("activation/payment");
-  await press("Ok", await dialog());
-  await screen.findByText(/98765-0011/);
+  return dialog();
+}
 
-  // As after a reload: only what the device keeps is left.
+/** Only what the device keeps is left. */
+async function reload() {
   await logInAs("master");
   open([{ path: "/migration", component: OfficeMigrationRoutes }], "/migration");
+}
+
+test("who leaves before the payment is answered finds the outcome, and after that the next migration", async () => {
+  const question = await reachBoleto();
+  const release = hold("activation/payment");
+  await press("Ok", question);
+  await lastRequest("activation/payment");
+  act(() => RouterStore.push("/"));
+  release();
+  await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("Migração realizada"));
+  await reload();
+  await screen.findByText("Migração realizada!");
+  screen.getByText("(11) 98765-0011");
+  act(() => RouterStore.push("/migration"));
+  await field(/CPF do vendedor/);
+  await reload();
+  await field(/CPF do vendedor/);
+});
+
+test("a plan whose payment got no answer is not sold again unasked", async () => {
+  const question = await reachBoleto();
+  loseAnswer("activation/payment");
+  await press("Ok", question);
+  await screen.findByText(/98765-0011/);
+  await reload();
   await screen.findByText(/98765-0011/);
   await press("Nova migração");
   await field(/CPF do vendedor/);
