@@ -16,7 +16,12 @@ import { activationIntegrationsStore, activationsStore, type Plan } from "stores
 import { holdSaleFor, isConsumerPaid } from "./relatedSale";
 import { StepPage } from "./StepPage";
 
+/** Begins anew when a payment has ended: after a breakdown, its plan may have been sold all the same. */
 export const MigrationProductsStep = observer(function MigrationProductsStep() {
+  return <ProductsStep key={String(activationsStore.isWriting("payment"))} />;
+});
+
+const ProductsStep = observer(function ProductsStep() {
   if (!usePaymentSettled()) return null;
   if (!isPaidOrPaying())
     return <JoinedCampaign>{(campaignUser) => <Offers id={campaignUser.g("campaignId")} />}</JoinedCampaign>;

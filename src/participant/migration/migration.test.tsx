@@ -249,8 +249,10 @@ test("who leaves the last step while it sends, and comes back, sends nothing twi
 test.each([
   ["accepted", "987650033", "button", "Finalizar"],
   ["refused", "987650002", "tab", "Boleto"],
+  ["found to have broken down", "987650066", "button", "Registrar venda"],
 ])("nothing is offered anew before a payment on its way is %s", async (_, phone, role, name) => {
   const id = await reachBoleto(phone);
+  if (name === "Registrar venda") await fail("activation/payment", { status: 500 });
   const release = hold("activation/address");
   await agree();
   for (const path of ["migration-details", "migration-user-data", `migration-products/${id}`]) {
