@@ -4,6 +4,7 @@ import { accounts } from "sandbox/accounts";
 import {
   answer,
   fail,
+  field,
   hold,
   lastRequest,
   press,
@@ -81,6 +82,20 @@ test("a first access confirms the telephone, then chooses a password that keeps 
   await type("Senha", "curta-mas-longa-1{Enter}");
   await screen.findByText(/Bianca Farias/);
   expect(RouterStore.pathname).toBe("/");
+});
+
+test("the next one on the device finds no name of whoever was served before", async () => {
+  open();
+  const leaveAt = async (outcome: string) => {
+    await screen.findByText(outcome);
+    await user.click(screen.getByText("Voltar ao login"));
+    expect((await field("CPF")).value).toBe("");
+  };
+  await login(accounts.newcomer, "qualquer");
+  await leaveAt("Confirme os seus dados");
+  await user.click(screen.getByText("Esqueci minha senha"));
+  await type("CPF", `${accounts.seller}{Enter}`);
+  await leaveAt("Confira o seu e-mail");
 });
 
 test("the link for a forgotten password opens the login with the new one", async () => {

@@ -1,10 +1,10 @@
 import { Box, type Theme, Typography } from "@mui/material";
-import { useState } from "react";
+import { useContext, useState } from "react";
 import { READS } from "../../rest/api";
 import { type ConfirmCode, readSms, sendCode } from "../../session/phoneCheck";
 import { UserStore } from "../../session/UserStore";
 import { useSettings, useTexts } from "../settings";
-import { Field, LoginNameField, PasswordField } from "./fields";
+import { Field, LoginNameField, PasswordField, TypedName } from "./fields";
 import { LinkSent } from "./LinkSent";
 import { LoginForm } from "./LoginForm";
 
@@ -23,6 +23,7 @@ interface Newcomer {
 export function FirstAccess() {
   const { useMobileVerification, wellcomeMessage, acceptMessage, renderer } = useSettings();
   const texts = useTexts();
+  const typed = useContext(TypedName);
   const [newcomer, setNewcomer] = useState<Newcomer>({});
   const add = (step: Newcomer) => setNewcomer((known) => ({ ...known, ...step }));
   const { username, data, confirmCode, received, proof } = newcomer;
@@ -37,9 +38,10 @@ export function FirstAccess() {
         text={texts.wellcome}
         action="Continuar"
         immediate
-        onSend={async ({ username }) =>
-          add({ username, data: (await UserStore.rpc("first-access", { username }, READS)) ?? {} })
-        }
+        onSend={async ({ username }) => {
+          add({ username, data: (await UserStore.rpc("first-access", { username }, READS)) ?? {} });
+          typed.current = "";
+        }}
       >
         <LoginNameField />
       </LoginForm>

@@ -38,7 +38,10 @@ export function Field({ name, mask, input, action, ...others }: FieldProps) {
 
 const CPF: Mask = Array.from("###.###.###-##", (character) => (character === "#" ? /\d/ : character));
 
-/** The login name last typed, which the person need not type again on the next page. */
+/**
+ * The login name last typed, which the person need not type again on the next page. It ends with its answer: the next one
+ * on the device may be somebody else.
+ */
 export const TypedName = createContext({ current: "" });
 
 export const LoginNameField = observer(function LoginNameField() {
