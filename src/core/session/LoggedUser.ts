@@ -26,6 +26,7 @@ export interface LoggedUser {
   customFlags?: UserFlags | null;
   adminLogin?: Flag;
   dataConfirmed?: Flag;
+  email: string | null;
   emailVerified?: Flag;
   notifications?: UserNotification[];
 }

@@ -240,6 +240,7 @@ test("contact data are confirmed with the password", async () => {
   await confirm("errada");
   expect(await notice()).toBe("A senha está incorreta.");
   await press("Salvar");
+  expect((await field("Senha")).value).toBe("");
   await user.keyboard("lumora123");
   await press("Cancelar");
   await press("Salvar");
@@ -266,6 +267,7 @@ test("a new CPF is written out and comes with what validates it", async () => {
   visit("my-data");
   await press("Reenviar e-mail de confirmação");
   await screen.findByText(/E-mail enviado/);
+  await type(/^E-mail/, "ana@loja.com");
   await type("CPF", "153819");
   await press("Salvar");
   await screen.findByText("Cpf inválido");
@@ -283,6 +285,8 @@ test("a new CPF is written out and comes with what validates it", async () => {
     birthDate: "21/08/1993",
     mothersName: "Ana",
   });
+  // The confirmation went to the address before.
+  await screen.findByText("Reenviar e-mail de confirmação");
 });
 
 test("a new password is repeated, and held to the backend's rules", async () => {

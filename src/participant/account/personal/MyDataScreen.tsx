@@ -42,9 +42,14 @@ export const MyDataScreen = observer(function MyDataScreen() {
     if (!canInputCpf || cpfVerified) setAsking("password");
     else if (verifyCpfField()) setAsking("personalData");
   };
+  const handleClose = () => {
+    setAsking(null);
+    // Whoever holds the phone next must not save with it.
+    field("password").onChange({ target: { value: "" } });
+  };
   const handleSubmit = () => {
     if (values.password.length < 3) return setErrorPasswordMessage("Digite sua senha corretamente.");
-    setAsking(null);
+    handleClose();
     save(async () => {
       if (values.email === email && values.mobile === mobile && cpfVerified) refuse("Nenhum dado alterado");
       if (!EMAIL.test(values.email)) refuse("Verifique o e-mail digitado");
@@ -53,11 +58,6 @@ export const MyDataScreen = observer(function MyDataScreen() {
       await usersStore.updateData({ ...values, testCpf });
       await reloadUser();
     });
-  };
-  const handleClose = () => {
-    setAsking(null);
-    // Whoever holds the phone next must not save with it.
-    field("password").onChange({ target: { value: "" } });
   };
   const hasWrongDate = values.birthDate !== "" && !readDate(values.birthDate);
 
@@ -134,7 +134,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
         <PasswordField
           {...field("password")}
           autoFocus
-          // A refused password is still there: what is typed takes its place.
+          // One that was too short is still there: what is typed takes its place.
           onFocus={({ target }) => target.select()}
           placeholder="*******"
           autoComplete="current-password"
