@@ -24,6 +24,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
   const networks = useLoad(() => merchantsStore.scope().order("alternativeName").rows(), []);
   const [batch, setBatch] = useState(openBatch);
   const [uploadError, setUploadError] = useState("");
+  const [uploading, setUploading] = useState(false);
   const { merchantId, file, fromPresale, manualInput, validations } = batch.attributes;
 
   const handleFile = (key: string | null) => {
@@ -68,7 +69,13 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
             </FormSection>
             <FormSection {...SHEET_SECTION}>
               <ColumnHelp heading="O arquivo deve ter colunas com os seguintes nomes:" columns="CNPJ" />
-              <Dropfile sheetOnly value={file} error={uploadError} onUploadFinish={handleFile} />
+              <Dropfile
+                sheetOnly
+                value={file}
+                error={uploadError}
+                onUploading={setUploading}
+                onUploadFinish={handleFile}
+              />
             </FormSection>
             <Stack direction="row" spacing={2} sx={{ justifyContent: "flex-end" }}>
               <Button disabled={action.busy} onClick={() => batch.set({ fromPresale: !fromPresale })}>
@@ -80,7 +87,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
                 fullWidth={false}
                 sx={{ minWidth: 200 }}
                 busy={action.busy || validationBatchesStore.isWriting("create")}
-                disabled={UserStore.adminLogin}
+                disabled={uploading || UserStore.adminLogin}
               >
                 Criar lote
               </BusyButton>

@@ -255,7 +255,10 @@ test("every sheet that is uploaded for a network makes a batch of its own, in th
     await choose(/^Rede/, network);
     await press("Criar lote");
     await screen.findByText("O upload do arquivo é obrigatório");
+    const release = hold("s3/upload/*");
     await attach("lojas.csv");
+    expect((await button("Criar lote")).disabled).toBe(true);
+    release();
     await waitFor(() => screen.getByText("Remover arquivo"));
     await press("Criar lote");
     expect(await notice()).toBe("Lote criado com sucesso");

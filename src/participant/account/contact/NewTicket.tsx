@@ -55,7 +55,11 @@ export const NewTicket = observer(function NewTicket({ ticket, categories }: Pro
           label="Anexar foto"
           icon={<PhotoCamera />}
           disabled={busy || UserStore.adminLogin}
-          onUploading={setUploading}
+          onUploading={(uploading) => {
+            // The ticket goes without the photo before it as soon as there is another.
+            if (uploading) ticket.set({ attachment: null });
+            setUploading(uploading);
+          }}
           onFinish={({ filename }) => ticket.set({ attachment: ResourceLoader.load(filename) })}
         />
         {ticket.has("attachment") && (

@@ -116,8 +116,39 @@ test("a ticket is opened with a photo and continued; a photo there does not cut 
   await press("Enviar");
   await waitFor(() => expect(bubbles()).toHaveLength(4));
   const { subject, description, attachment } = (await lastRequest("PUT tickets/*")).body;
-  expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada\nAté logo", undefined]);
+  expect([subject, description, attachment]).toEqual(["Pontos", "Obrigada\nAté logo", null]);
   expect((await field(MESSAGE)).value).toBe("");
+});
+
+test("a photo that was replaced stays out of the ticket, also if the new one does not arrive", async () => {
+  await enter("seller");
+  visit("/new");
+  await user.click(await screen.findByRole("radio", { name: "Pontos e extrato" }));
+  await press("Ok");
+  await type("Título", "Pontos");
+  await type("Mensagem", "Faltam pontos");
+  await attach("antiga.png", "png", "image/png");
+  await screen.findByText("Toque na imagem para substituí-la");
+  await fail("s3/upload/*");
+  await attach("nova.png", "png", "image/png");
+  await screen.findByText("Falha, tente novamente");
+  await press("Enviar");
+  expect((await lastRequest("POST tickets")).body).toMatchObject({
+    description: "Faltam pontos",
+    attachment: null,
+  });
+});
+
+test("the next message does not repeat the photo that the ticket was opened with", async () => {
+  await enter("seller");
+  answer("GET tickets/20570", { id: 20570, subject: "Pontos", status: "Aberto", attachment: "/extrato.png" });
+  visit("/20570");
+  await type(MESSAGE, "Obrigada");
+  await press("Enviar");
+  expect((await lastRequest("PUT tickets/*")).body).toMatchObject({
+    description: "Obrigada",
+    attachment: null,
+  });
 });
 
 test("a closed ticket shows its comments with their formatting alone, and takes no more", async () => {

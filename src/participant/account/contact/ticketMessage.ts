@@ -23,7 +23,7 @@ export async function addMessage(
   ticket: Model<Ticket>,
   content: Partial<Pick<Ticket, "description" | "attachment">>,
 ) {
-  const message = ticketsStore.build({ ...ticket.toJS(), description: null, ...content });
+  const message = ticketsStore.build({ ...ticket.toJS(), description: null, attachment: null, ...content });
   await sendMessage(message);
   ticket.accept({ status: message.g("status") });
 }
