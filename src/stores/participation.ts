@@ -266,8 +266,9 @@ export interface UserScore {
 class UserScoreCollection extends Collection<Model<UserScore>> {
   url = () => "user-scores";
 
-  mine(): Promise<UserScore> {
-    return this.rpcGet("my");
+  /** That of the logged user becomes the working record. */
+  async mine() {
+    return this.init(await this.rpcGet<UserScore>("my"));
   }
 }
 

@@ -90,13 +90,32 @@ test("a count stands beside its entry", async () => {
   }
 });
 
+test("on a page that is open for days, the button of the home brings all that is shown up to date", async () => {
+  const show = await open("/", { realm: "pontua", account: "invited" });
+  UserStore.assign({ notifications: [] });
+  await show();
+  await screen.findByText("Clique aqui para mais informações");
+  answer("user-scores/my", { message: "Dica de hoje" });
+  answer("tickets/pending", 41);
+  answer("sales/count-validating-sales", 42);
+  await press("Atualizar");
+  await screen.findByText('"Dica de hoje"');
+  await waitFor(() => {
+    expect([entry("Fale Conosco").textContent, entry("Histórico").textContent]).toEqual([
+      "Fale Conosco41",
+      "Histórico42",
+    ]);
+    expect(UserStore.notifications).not.toEqual([]);
+  });
+});
+
 test("the score is no condition for the frame; its tip is for sellers on the home", async () => {
   const tip = () => screen.queryByText("Clique aqui para mais informações");
   let show = await open("/", { realm: "pontua" });
   await fail("user-scores/my");
   let frame = await show();
   screen.getByText("Tela");
-  await waitFor(() => expect(userScoresStore.workingModel).not.toBeNull());
+  await lastRequest("user-scores/my");
   expect(tip()).toBeNull();
   frame.unmount();
 

@@ -7,10 +7,10 @@ import lazyPiece from "draft/molecules/lazyPiece";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
 import { whenQuiet } from "shared/hooks/whenQuiet";
-import { appStateStore, userScoresStore } from "stores";
+import { appStateStore, ticketsStore, userScoresStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { mainMenu } from "./mainMenu";
-import { useFrameFigures } from "./useFrameFigures";
+import { readFigures } from "./readFigures";
 
 const Drawer = lazyPiece(() => import("./Drawer"), null);
 // Few realms keep a score.
@@ -115,7 +115,7 @@ export default observer(function AppBar({ children }: Props) {
       ),
     [],
   );
-  useFrameFigures();
+  useEffect(() => void readFigures({ hasTickets: ticketsStore.pendingResult !== null }), []);
 
   const { adminLogin, logged, logout } = UserStore;
   const { isIos, hasNotch } = AppStore.device;
@@ -137,6 +137,13 @@ export default observer(function AppBar({ children }: Props) {
     setDrawerOpened(true);
   };
   const handleClose = () => setDrawerOpened(false);
+  // A phone keeps the page open for days.
+  const handleRefresh = () => {
+    appStateStore.refresh();
+    // Not `current`, which would draw the cards anew that somebody is typing into.
+    UserStore.refresh().catch(() => {});
+    readFigures();
+  };
   const isHome = router.pathname === "/";
   const userScore = userScoresStore.workingModel?.attributes;
   return (
@@ -165,7 +172,7 @@ export default observer(function AppBar({ children }: Props) {
         )}
         <h1 className={classes.title}>{page?.label ?? RealmStore.appName}</h1>
         {isHome && (
-          <IconButton color="inherit" aria-label="Atualizar" onClick={() => appStateStore.refresh()}>
+          <IconButton color="inherit" aria-label="Atualizar" onClick={handleRefresh}>
             <Refresh />
           </IconButton>
         )}
