@@ -13,7 +13,7 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed"
+  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "dialog" | "missed"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -24,7 +24,7 @@ interface Origin {
   storeId?: string;
 }
 
-/** Of a pasted row: the last two are optional. */
+/** Of a pasted line: the last two are optional. */
 type Cells = [
   number: string,
   value?: string | number,
@@ -33,10 +33,13 @@ type Cells = [
   storeId?: string,
 ];
 
+/** Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description. */
+const cellsOf = (line: string) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells;
+
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
 
-const report = (values: string[]) =>
-  values.length > 0 ? `CPF/CNPJ incorretos ou não identificados: ${values.join(", ")}.` : undefined;
+const UNKNOWN = "CPF/CNPJ incorretos ou não identificados:";
+const report = (numbers: string[]) => `${UNKNOWN} ${numbers.join(", ")}.`;
 
 /** Other apps know the same people by other ids. */
 const currentApp = () => vendorsStore.currentVendor?.realm;
@@ -75,6 +78,7 @@ export class ManualLines {
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
   @observable accessor forCpf = true;
+  @observable accessor dialog: "paste" | "sheet" | null = null;
   /**
    * Reports on lines that were not added. They stand in the page: a window would take the keys of whoever types on, and
    * the next one would close it unread.
@@ -111,12 +115,12 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
-  #miss(report?: string): undefined {
-    if (report) this.set({ missed: `${this.missed}${report}\n` });
+  #miss(report: string): undefined {
+    this.set({ missed: `${this.missed}${report}\n` });
   }
 
   /** Adds a line once its payee is found; false where there is none. */
-  async #lookUpLine(isCpf: boolean, [number = "", value, description, email, storeId]: Cells) {
+  async #addOnceFound(isCpf: boolean, [number, value, description, email, storeId]: Cells) {
     const app = currentApp();
     this.#count(1);
     try {
@@ -139,7 +143,7 @@ export class ManualLines {
       ? "Usuário não existe na base"
       : "Loja não existe na base ou não tem usuário vinculado. Favor verificar";
     this.set(EMPTY);
-    const objection = await this.#lookUpLine(cpf !== "", [cpf || cnpj, amount, description]).then(
+    const objection = await this.#addOnceFound(cpf !== "", [cpf || cnpj, amount, description]).then(
       (isKnown) => !isKnown && unknown,
       (failure) => `Erro identificado: ${failureMessage(failure).replace(/\.$/, "")}.`,
     );
@@ -150,17 +154,25 @@ export class ManualLines {
     return objection;
   }
 
-  /** Adds the pasted lines as their answers come. */
+  /**
+   * Adds the pasted lines as their answers come. Those without a payee stand in the field again once all are answered,
+   * unless the next list has been begun.
+   */
   async setMultipleLines() {
     const { forCpf } = this;
-    // Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description.
-    const rows = this.pasted
-      .split(/\r?\n/)
-      .filter((line) => /[^\s;]/.test(line))
-      .map((line) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells);
-    this.set({ forCpf: true });
-    const found = await Promise.all(rows.map((row) => this.#lookUpLine(forCpf, row).catch(() => false)));
-    this.#miss(report(rows.filter((_, index) => !found[index]).map(([number]) => number)));
+    const lines = this.pasted.split(/\r?\n/).filter((line) => /[^\s;]/.test(line));
+    // The next list is often pasted beside what the field holds, which would be paid again.
+    this.set({ pasted: "", forCpf: true });
+    const found = await Promise.all(
+      lines.map((line) => this.#addOnceFound(forCpf, cellsOf(line)).catch(() => false)),
+    );
+    const missed = lines.filter((_, index) => !found[index]);
+    if (missed.length === 0) return;
+    // The switch must not turn by itself beside a sheet: its stores would be paid in place of its people.
+    if (this.pasted || !this.forCpf || this.dialog === "sheet")
+      return this.#miss([UNKNOWN, ...missed].join("\n"));
+    this.set({ pasted: `${missed.join("\n")}\n`, forCpf });
+    this.#miss(report(missed.map((line) => cellsOf(line)[0])));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */
@@ -177,7 +189,7 @@ export class ManualLines {
       })),
       { app },
     );
-    return report(notFound);
+    return notFound.length > 0 ? report(notFound) : undefined;
   }
 
   /** The lines as the current company pays them: those begun for another app are looked up again. */

@@ -17,7 +17,6 @@ interface Props {
 }
 
 export const ManualLinesSection = observer(function ManualLinesSection({ manual, onReport, onLeave }: Props) {
-  const [dialog, setDialog] = useState<"paste" | "sheet" | null>(null);
   const [isIncomplete, setIsIncomplete] = useState(false);
   const inputs = useRef<HTMLDivElement>(null);
   const isLocked = UserStore.adminLogin;
@@ -38,7 +37,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked && manual.isBegun) handleAdd();
   });
-  const dialogProps = { manual, onClose: () => setDialog(null) };
+  const dialogProps = { manual, onClose: () => manual.set({ dialog: null }) };
 
   return (
     <FormSection
@@ -93,22 +92,22 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         >
           Adicionar linha
         </Button>
-        <Button disabled={isLocked} onClick={() => setDialog("paste")}>
+        <Button disabled={isLocked} onClick={() => manual.set({ dialog: "paste" })}>
           Adicionar múltiplas linhas
         </Button>
-        <Button disabled={isLocked} onClick={() => setDialog("sheet")}>
+        <Button disabled={isLocked} onClick={() => manual.set({ dialog: "sheet" })}>
           Adicionar múltiplas linhas - Arquivo
         </Button>
         <LineCount manual={manual} />
       </Stack>
       <ManualLinesTable manual={manual} />
       {manual.missed && (
-        <Alert severity="error" sx={{ whiteSpace: "pre-line" }} onClose={() => manual.set({ missed: "" })}>
+        <Alert severity="error" sx={{ whiteSpace: "pre-wrap" }} onClose={() => manual.set({ missed: "" })}>
           {manual.missed.trim()}
         </Alert>
       )}
-      <PasteDialog open={dialog === "paste"} {...dialogProps} />
-      <SheetDialog open={dialog === "sheet"} onReport={onReport} {...dialogProps} />
+      <PasteDialog open={manual.dialog === "paste"} {...dialogProps} />
+      <SheetDialog open={manual.dialog === "sheet"} onReport={onReport} {...dialogProps} />
       <TimedSnackbar
         open={isIncomplete}
         message="Informe os dados corretos para pagamento"

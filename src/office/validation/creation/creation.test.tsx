@@ -235,7 +235,7 @@ test.each([
   expect(manual.isComplete).toBe(isComplete);
 });
 
-test("pasted lines keep their own answers, and one report waits for the last of them", async () => {
+test("pasted lines keep their own answers, and what was not found comes back together", async () => {
   const manual = new ManualLines();
   await fail("POST users/exist");
   const release = hold("POST users/exist");
@@ -243,19 +243,36 @@ test("pasted lines keep their own answers, and one report waits for the last of 
     description: "Já digitada",
     pasted: `${accounts.seller};10,50;Um\tdois\n111;1;Falha\n\n${accounts.manager}\t7\tDois; três\n11222333000181;1;Loja\n`,
   });
-  vi.useFakeTimers({ toFake: ["setTimeout"] });
   const done = manual.setMultipleLines();
-  await vi.waitFor(() => expect(manual.lines).toHaveLength(1));
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(manual.missed).toBe("");
+  await waitFor(() => expect(manual.lines).toHaveLength(1));
+  expect(manual).toMatchObject({ pasted: "", missed: "" });
   expect(manual.pending).toBe(1);
   release();
   await done;
   expect(manual.missed).toBe("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.\n");
+  expect(manual.pasted).toBe("111;1;Falha\n11222333000181;1;Loja\n");
   expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
     { userId: 1, value: "10,50", description: "Um\tdois" },
   ]);
   expect(manual.description).toBe("Já digitada");
+});
+
+test.each([
+  { pasted: "10000000280;7;Acerto" },
+  { forCpf: false },
+  { dialog: "sheet", forCpf: true } as const,
+  {},
+])("stores that were not found leave the next list as it is, begun with %j", async (next) => {
+  const manual = new ManualLines();
+  const release = hold("POST stores/exist");
+  manual.set({ pasted: "1\t5\tLoja\n", forCpf: false });
+  const done = manual.setMultipleLines();
+  manual.set(next);
+  release();
+  await done;
+  const isBegun = Object.keys(next).length > 0;
+  expect(manual).toMatchObject(isBegun ? next : { pasted: "1\t5\tLoja\n", forCpf: false });
+  expect(manual.missed.includes("1\t5\tLoja")).toBe(isBegun);
 });
