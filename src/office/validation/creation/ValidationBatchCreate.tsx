@@ -23,11 +23,13 @@ import { SheetSections } from "./SheetSections";
 
 const period = lastingPeriod();
 
-/** The company and month of the preview that the store holds: it is costly, so a later visit keeps it. */
+const today = () => new Date().toDateString();
+
+/** What the preview that the store holds was read for: it is costly, so a later visit of that day keeps it. */
 let previewed = "";
 
 function refreshPreview(companyId: number, month: string, isFirst: boolean) {
-  const wanted = `${companyId} ${month}`;
+  const wanted = `${companyId} ${month} ${today()}`;
   if (isFirst && previewed === wanted && validationBatchesStore.previewResult) return;
   previewed = wanted;
   validationBatchesStore.assign({ previewResult: null });
@@ -54,7 +56,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     const isFirst = !isRead.current;
     isRead.current = true;
     return refreshPreview(companyId, month, isFirst);
-  }, [companyId, month]);
+  }, [companyId, month, today()]);
   const audiences = useLoad(
     () => audiencesStore.scope().where({ companyId }).rows(),
     [companyId],

@@ -36,6 +36,18 @@ async function begin(rule: string) {
   await choose("Regra de Validação", rule);
 }
 
+test("the preview is read once a day", async () => {
+  const previews = [];
+  for (const hour of [9, 17, 33]) {
+    vi.setSystemTime(new Date(2040, 0, 2, hour));
+    const { unmount } = open([{ path: "/batches", component: ValidationBatchRoutes }], "/batches/add");
+    await screen.findByText(/validações de nota fiscal/);
+    previews.push(requests("validation-batches/preview").length);
+    unmount();
+  }
+  expect(previews).toEqual([1, 1, 2]);
+});
+
 async function addLine(value: string) {
   await press("Mudar para lote manual");
   await press("Inserir linhas");

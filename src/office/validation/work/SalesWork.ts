@@ -1,4 +1,5 @@
 import type { Id, Where } from "@trevon/core";
+import dayjs from "dayjs";
 import { action, observable } from "mobx";
 import { assign } from "shared/assign";
 import { CAMPAIGN_INPUT, SALE_STATUS, type SaleModel, salesDetailedStore } from "stores";
@@ -16,7 +17,13 @@ export interface WorkScope {
 }
 
 /** The start of the application: sales that fall due meanwhile do not slip in between the rows. */
-const CUT_OFF = new Date(performance.timeOrigin).toISOString();
+let cutOff = dayjs(performance.timeOrigin);
+
+/** In a tab that is never closed, each day has its own. */
+function cutOffOfToday() {
+  if (!cutOff.isSame(dayjs(), "day")) cutOff = dayjs();
+  return cutOff.toISOString();
+}
 
 /** Going through invoice sales one by one: which are listed, which is chosen, and what is done with it. */
 export class SalesWork {
@@ -35,6 +42,7 @@ export class SalesWork {
   readonly decision = new SaleDecision();
   /** False once the page is left: the filter goes with its grid, and reading on would ask for the sales of every company. */
   isOpen = false;
+  readonly #cutOff = cutOffOfToday();
 
   constructor(private readonly scope: WorkScope) {}
 
@@ -59,7 +67,7 @@ export class SalesWork {
       ...(campaignId && { campaignId }),
       ...(Object.keys(validations).length > 0 && { validations }),
       ...(!this.useValidationStatus && status),
-      ...(this.validateAfter && { validateAfter: { lt: CUT_OFF } }),
+      ...(this.validateAfter && { validateAfter: { lt: this.#cutOff } }),
     };
   }
 

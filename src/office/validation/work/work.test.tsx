@@ -19,11 +19,12 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { salesDetailedStore, validationBatchesStore } from "stores";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { PreSalesRoutes } from "./PreSalesRoutes";
 import { SalesWork } from "./SalesWork";
 
 beforeEach(() => enter("master", { company: "Aurik" }));
+afterEach(() => void vi.useRealTimers());
 
 const routes = [{ path: "/:id/work", component: PreSalesRoutes }];
 
@@ -50,6 +51,16 @@ test.each([
   work.set(switches);
   expect(work.filter.statusId).toEqual(ofSale);
   expect(work.filter.validations).toEqual({ validationBatchId: 7, statusId: ofValidation });
+});
+
+test("a visit on a later day lists what has fallen due since, and the next one that day the same", () => {
+  const visit = (hour: number) => {
+    vi.setSystemTime(new Date(2040, 0, 2, hour));
+    return new SalesWork({ companyId: 2 }).filter.validateAfter;
+  };
+  const first = visit(9);
+  expect(first).toEqual({ lt: new Date(2040, 0, 2, 9).toISOString() });
+  expect(visit(17)).toEqual(first);
 });
 
 test("sale after sale is decided with the keyboard, each once", async () => {
