@@ -43,7 +43,10 @@ const Workspace = observer(function Workspace(scope: WorkScope) {
   }, [work]);
   const action = useAction();
   useLoad(() => statusesStore.once(), []);
-  const handleSelect = (id: number) => action.isSending || work.select(id);
+  const handleSelect = (id: number) => {
+    if (action.isSending) work.nextId = id;
+    else work.select(id);
+  };
   const switches = SWITCHES.filter(([name]) => name !== "validateAfter" || !scope.batchId);
   return (
     <Box sx={{ display: "flex", flex: 1, minHeight: 0 }}>

@@ -35,6 +35,8 @@ export class SalesWork {
   @observable accessor validateAfter = true;
 
   @observable accessor saleId: Id | undefined;
+  /** Comes next: it was clicked while a decision was being sent, perhaps to look at its invoice. */
+  nextId: Id | undefined;
   @observable accessor action: WorkAction | null = null;
   @observable accessor input = "";
   /** Of the last revalidation. */
@@ -86,6 +88,7 @@ export class SalesWork {
 
   select = action((id?: Id) => {
     this.saleId = id;
+    this.nextId = undefined;
     this.set({ input: this.workingSale?.g("input") ?? "", error: "" });
   });
 
@@ -98,12 +101,16 @@ export class SalesWork {
     return this.workingSale?.revalidate({ input });
   }
 
-  /** If the rows cannot be loaded the panel closes: the sale that it shows has been decided. */
+  /**
+   * To the sale that was clicked meanwhile, or else to the first one. If the rows cannot be loaded the panel closes: the
+   * sale that it shows has been decided.
+   */
   async moveOn() {
     if (!this.isOpen) return;
     let next: number | undefined;
     try {
-      next = (await salesDetailedStore.all())[0]?.id;
+      const rows = await salesDetailedStore.all();
+      next = (rows.find(({ id }) => id === this.nextId) ?? rows[0])?.id;
     } catch {
       // The grid asks again, and says so if that fails too.
       salesDetailedStore.reset([]);

@@ -75,7 +75,7 @@ test("sale after sale is decided with the keyboard, each once", async () => {
   await click(third!);
   await showsSale(first);
   release();
-  await showsSale(second);
+  await showsSale(third);
   expect(requests("validations/*/manual-approve")).toMatchObject([
     {
       path: `validations/${first?.g("validations")?.[0]?.id}/manual-approve`,
@@ -92,13 +92,29 @@ test("sale after sale is decided with the keyboard, each once", async () => {
   await user.keyboard("{Tab}{Enter}");
   await screen.findAllByRole("radio");
   await user.keyboard(" {Tab}{Enter}");
-  await showsSale(third);
+  await showsSale(second);
   expect((await lastRequest("validations/*/manual-approve")).body).toEqual({
     approve: false,
     statusDetailId: 30,
     productCampaignId: 0,
     quantity: 0,
   });
+});
+
+test("the sale that was clicked during a decision comes next, also if that is refused and sent again", async () => {
+  const [first, , third] = await openWork();
+  await click(first!);
+  await press("Rejeitar");
+  await user.click((await screen.findAllByRole("radio"))[0]!);
+  await fail("POST validations/*/manual-approve", "Fora do ar");
+  const release = hold("validations/*/manual-approve");
+  await press("Confirmar");
+  await click(third!);
+  release();
+  await notice();
+  await showsSale(first);
+  await press("Confirmar");
+  await showsSale(third);
 });
 
 test("the product of the sale before is not sent for the next, and a refusal keeps what was typed", async () => {
