@@ -1,7 +1,7 @@
 import { detailsOf, Failure, failureMessage, RouterStore, tellInFrame, whenLoginEnds } from "@trevon/core";
 import { action, observable, runInAction } from "mobx";
 import { assign } from "shared/assign";
-import { type ValidationBatchModel as Batch, validationBatchesStore } from "stores";
+import { type ValidationBatchModel as Batch, validationBatchesStore, vendorsStore } from "stores";
 import { hasWarning } from "./figures";
 
 export type RunAction = "summary" | "pay" | "process";
@@ -15,6 +15,8 @@ let lastId = 0;
 /** One action over several batches, strictly one after the other; the first failure ends it. */
 export class BatchRun {
   readonly id = ++lastId;
+  /** Another one may have been chosen by the time that the outcome is read. */
+  readonly company = vendorsStore.currentVendor?.company?.name;
   @observable accessor done = 0;
   @observable accessor failure: string | null = null;
 

@@ -24,7 +24,8 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
           <Button
             key={action}
             variant="outlined"
-            disabled={UserStore.adminLogin}
+            // While the list is read again it holds no batch to choose from.
+            disabled={UserStore.adminLogin || validationBatchesStore.busy()}
             onClick={() => options.startBatch(action, validationBatchesStore.models)}
           >
             {label} {budgetId}

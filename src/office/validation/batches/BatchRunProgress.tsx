@@ -24,7 +24,10 @@ export const BatchRunProgress = observer(function BatchRunProgress({ run }: { ru
       onClose={isRunning ? undefined : run.dismiss}
       sx={{ flexShrink: 0, whiteSpace: "pre-line", "& .MuiAlert-message": { flex: 1 } }}
     >
-      <b>{NAMES[run.action]} de lotes:</b> {story(run)}
+      <b>
+        {NAMES[run.action]} de lotes, {run.company}:
+      </b>{" "}
+      {story(run)}
       {isRunning && (
         <LinearProgress
           color="secondary"

@@ -16,6 +16,7 @@ import {
   user,
   waitFor,
   within,
+  workFor,
 } from "sandbox/testing";
 import { type ValidationBatch, validationBatchApprovalsStore, validationBatchesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -107,10 +108,25 @@ test("a run goes on behind the page, stops at a failure and says where", async (
   await screen.findByText("Contratos Apurados");
   release();
   await waitFor(() => expect(requests("POST validation-batches/*/pay")).toHaveLength(2));
+  workFor("Brantel");
   RouterStore.push("/batches");
   const told = await screen.findByText(/1 de 3 concluídos\./);
+  expect(told.textContent).toContain("Pagamento de lotes, Aurik Eletrônicos:");
   expect(told.textContent).toContain(`Parou no lote ${failing}: Orçamento fechado.\nNão enviados: ${last}.`);
   expect(requests("POST validation-batches/*/pay")).toHaveLength(2);
+});
+
+test("a run waits for the list that is being read again, which holds no batch to choose", async () => {
+  open(routes, "/batches");
+  const id = (await rows())[0]![1]!;
+  await press("Reprocessar / Pagar por orçamento");
+  await press("Especificar lotes", await dialog());
+  await type("Id dos lotes separado por vírgula", id);
+  const release = hold("GET validation-batches");
+  validationBatchesStore.reset([]);
+  await waitFor(async () => expect((await button("Pagar id")).disabled).toBe(true));
+  release();
+  await waitFor(async () => expect((await button("Pagar id")).disabled).toBe(false));
 });
 
 test("a sheet's batch is processed, paid and reversed, and its page follows", async () => {
