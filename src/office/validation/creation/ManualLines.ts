@@ -115,7 +115,7 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
-  #miss(report: string): undefined {
+  miss(report: string): undefined {
     this.set({ missed: `${this.missed}${report}\n` });
   }
 
@@ -149,7 +149,7 @@ export class ManualLines {
     );
     if (!objection) return;
     if (this.isBegun || this.removesPoints !== removesPoints)
-      return this.#miss(`${cpf || cnpj}: ${objection}`);
+      return this.miss(`${cpf || cnpj}: ${objection}`);
     this.set({ cpf, cnpj, value, description });
     return objection;
   }
@@ -170,9 +170,9 @@ export class ManualLines {
     if (missed.length === 0) return;
     // The switch must not turn by itself beside a sheet: its stores would be paid in place of its people.
     if (this.pasted || !this.forCpf || this.dialog === "sheet")
-      return this.#miss([UNKNOWN, ...missed].join("\n"));
+      return this.miss([UNKNOWN, ...missed].join("\n"));
     this.set({ pasted: `${missed.join("\n")}\n`, forCpf });
-    this.#miss(report(missed.map((line) => cellsOf(line)[0])));
+    this.miss(report(missed.map((line) => cellsOf(line)[0])));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

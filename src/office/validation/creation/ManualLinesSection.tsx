@@ -31,7 +31,12 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
     setIsIncomplete(!manual.isComplete);
     if (!manual.isComplete) return;
     inputs.current?.querySelector<HTMLElement>(`[name=${manual.cpf ? "cpf" : "cnpj"}]`)?.focus();
-    manual.addLine().then(onReport);
+    manual.addLine().then((objection) => {
+      if (!objection) return;
+      // A window would take the keys of whoever has gone on to another field.
+      if (inputs.current?.contains(document.activeElement)) onReport(objection);
+      else manual.miss(objection);
+    });
   };
   // Here Enter adds the line; it must not create the batch. A second one finds the fields empty.
   const handleKey = onEnter(() => {

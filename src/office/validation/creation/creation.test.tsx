@@ -169,6 +169,23 @@ test("a refusal takes no keys of the next line, and the batch waits until it is 
   await notice();
 });
 
+test("a refusal takes no keys of another field either", async () => {
+  await begin("Premiação de rankings");
+  await press("Mudar para lote manual");
+  await press("Inserir linhas");
+  await type("CPF", accounts.seller);
+  await type("Valor", "10");
+  await fail("POST users/exist", "Fora do ar");
+  const release = hold("POST users/exist");
+  await user.type(screen.getByPlaceholderText(/^Adicione uma nota/), "Acerto{Enter}");
+  await type("Key", "re");
+  release();
+  await screen.findByText("Erro identificado: Fora do ar.");
+  await user.keyboard("de");
+  expect((await field("Key")).value).toBe("rede");
+  expect((await field("CPF")).value).toBe(accounts.seller);
+});
+
 test("after a lost answer the newest batches are shown before another one is created", async () => {
   await begin("Premiação de rankings");
   await addLine("100");
