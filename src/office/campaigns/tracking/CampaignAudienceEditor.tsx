@@ -19,6 +19,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
   const handleUndo = () => setEdited(undefined);
   const { busy, outcome, submit } = usePendingSave(handleUndo);
   const { audience, audienceId, companyId } = campaign.attributes;
+  const shown = edited ?? audience;
 
   const handleSubmit = () =>
     submit(async () => {
@@ -33,8 +34,9 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
         label="Audiência"
         Store={audiencesStore}
         filter={{ companyId }}
-        initialValue={edited ?? audience}
-        onSelectItem={(chosen) => setEdited(chosen as Audience | undefined)}
+        initialValue={shown}
+        // It also reports what it begins with, which others may have changed since.
+        onSelectItem={(chosen) => chosen?.id !== shown?.id && setEdited(chosen as Audience | undefined)}
       />
     </EditFields>
   );
@@ -42,7 +44,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
     <FormSection md={5} span title="Audiência">
       <div>
         <InfoBox title="Id" value={edited?.id ?? audienceId} editable={isMaster() && picker} />
-        <InfoBox title="Nome" value={(edited ?? audience)?.name} />
+        <InfoBox title="Nome" value={shown?.name} />
       </div>
       <AudienceFilters audience={audience} panel={panel} />
       {isMaster() && (

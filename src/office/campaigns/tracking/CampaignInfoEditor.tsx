@@ -111,7 +111,10 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
                 label="Regulamento"
                 Store={rulesStore}
                 initialValue={effective.rule}
-                onSelectItem={(rule) => edits.handleChange({ rule: rule as Rule | undefined })}
+                // It also reports what it begins with, which others may have changed since.
+                onSelectItem={(rule) =>
+                  rule?.id !== effective.rule?.id && edits.handleChange({ rule: rule as Rule | undefined })
+                }
               />
             </EditFields>
           }

@@ -97,7 +97,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
           <Button
             startIcon={<Rocket />}
             disabled={request.busy}
-            onClick={() => setDialog({ kind: "booster", productCampaignIds: edits.selectedProducts })}
+            onClick={() => setDialog({ kind: "booster" })}
           >
             Cadastrar acelerador
           </Button>
@@ -161,11 +161,13 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
         <BoosterDialog
           busy={request.busy}
           isPressed={request.isPressed}
-          productCampaignIds={dialog.productCampaignIds}
+          productCampaignIds={edits.selectedProducts}
           onClose={onClose}
           onConfirm={(booster) =>
             send(async () => {
               await productCampaignsStore.addBooster(booster);
+              // The next one is for other products.
+              edits.untick();
               onClose();
               return "Booster criado com sucesso!";
             })

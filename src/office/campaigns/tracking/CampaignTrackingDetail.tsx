@@ -38,9 +38,10 @@ const Blocks = observer(function Blocks(props: BlockProps) {
     [campaign],
   );
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
+  // Each block saves the campaign as a whole, and would bring back the lines of before.
+  const isOld = productCampaignsStore.isWriting() || campaignsStore.busy();
   return (
-    // Each block saves the campaign as a whole, and would bring back the lines of before.
-    <PageState value={productCampaignsStore.isWriting() ? "busy" : state}>
+    <PageState value={isOld ? "busy" : state}>
       <Center>
         <CampaignInfoEditor campaign={campaign} />
         <CampaignAudienceEditor {...props} panel={panel} />

@@ -15,8 +15,7 @@ import { rewardDistributionTargets } from "./rewardDialogs";
 /** The dialog that a button of the products asks for. */
 export type ProductsDialog =
   | { kind: "addProduct" }
-  // It holds its products: the reload after a failure clears the ticks behind it.
-  | { kind: "booster"; productCampaignIds: number[] }
+  | { kind: "booster" }
   | { kind: "changeProduct"; line: ProductCampaign }
   | { kind: "changeReward"; detail: RewardDistributionDetail }
   | { kind: "addReward"; rewardDistributionId: number };

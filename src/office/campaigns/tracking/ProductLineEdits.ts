@@ -45,6 +45,9 @@ export class ProductLineEdits {
   @action handleCheckbox(id: number) {
     this.ticked = toggled(this.ticked, id);
   }
+  @action untick() {
+    this.ticked = [];
+  }
 
   @action handleProductDeletion(productCampaignId: number) {
     this.productCampaigns = this.productCampaigns.filter(({ id }) => id !== productCampaignId);

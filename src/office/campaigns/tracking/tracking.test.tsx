@@ -168,6 +168,43 @@ test("a correction leaves what others have changed since the page was opened", a
   });
 });
 
+test("who only looks at the regulation or the audience changes neither, and a choice that waits stays", async () => {
+  track(COMING);
+  const info = await block(/^Campanha/);
+  const audience = await block("Audiência");
+  const look = async (place: typeof info) => {
+    await user.click((await place.findAllByRole("button", { name: "Editar" })).at(-1)!);
+    await press("Ok", await dialog());
+    return (await button("Salvar Alterações", place)).disabled;
+  };
+  expect([await look(info), await look(audience)]).toEqual([true, true]);
+  await chooseAudience("Gerentes SP");
+  expect(await look(audience)).toBe(false);
+  audience.getByText("Gerentes SP");
+});
+
+test("a picture that arrives while the other fields are being saved is saved after them", async () => {
+  track(COMING);
+  await press("Remover imagem");
+  await press("Desejo remover");
+  await button("Selecione a imagem da Campanha");
+  const arrive = hold("PUT s3/upload/*");
+  await attach("nova.png", "", "image/png");
+  await user.click(await field("Ativa"));
+  const save = hold(`PUT campaigns/${COMING}`);
+  await press("Salvar Alterações", await block(/^Campanha/));
+  await waitFor(() => expect(requests("PUT campaigns/*")).toHaveLength(2));
+  arrive();
+  await screen.findByAltText("Imagem");
+  await campaignsStore.find(COMING);
+  save();
+  await waitFor(() => expect(requests("PUT campaigns/*")).toHaveLength(3));
+  expect((await campaignsStore.find(COMING)).toJS()).toMatchObject({
+    enabled: false,
+    picture: expect.stringMatching(/png$/),
+  });
+});
+
 test("an audience that is chosen while the last choice is being saved stays chosen", async () => {
   track(COMING);
   await chooseAudience("Gerentes SP");
@@ -256,7 +293,7 @@ test("a reward needs JSON for a configuration, and one for the seller has none",
   ]);
 });
 
-test("a booster goes to the ticked products, for the days that are shown, also at the second try", async () => {
+test("a booster goes to the ticked products, for the days that are shown, also at the second try; the next one does not", async () => {
   track(COMING);
   await user.click((await firstLine()).getByRole("checkbox"));
   await press("Cadastrar acelerador");
@@ -277,15 +314,19 @@ test("a booster goes to the ticked products, for the days that are shown, also a
     boosterPropagation: 0,
     showOnlyOnDay: 0,
   });
+  await waitFor(() => expect(document.querySelector("article :checked")).toBeNull());
 });
 
-test("a product with sales is back once the refusal is read", async () => {
+test("a product with sales is back once the refusal is read, and is not deleted again meanwhile", async () => {
   track(37);
   const count = (await screen.findAllByRole("article")).length;
   await press("Excluir produto", await firstLine());
   await press("Salvar Alterações", await block("Produtos"));
   await screen.findByText(/já tem vendas registradas/);
+  const release = hold("GET campaigns");
   await press("Ok");
+  expect((await button("Desfazer", await block("Produtos"))).disabled).toBe(true);
+  release();
   await waitFor(() => expect(screen.getAllByRole("article")).toHaveLength(count));
 });
 
