@@ -56,10 +56,15 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
   const { classes } = useStyles();
   const [isCreating, setCreating] = useState(false);
   const [created, setCreated] = useState<Attributes<M> & Option>();
-  const load = useLoad(() => store.scope().where({ companyId }).rows(), [store, companyId]);
+  const load = useLoad(
+    () => store.scope().where({ companyId }).rows(),
+    [store, companyId],
+    () => setCreated(undefined),
+  );
 
   // The list may not have the new one yet, or never, where that was made for another company.
-  const rows = withRow((load.answer ?? []) as (Attributes<M> & Option)[], created);
+  const listed = load.outdated ? [] : load.answer;
+  const rows = withRow((listed ?? []) as (Attributes<M> & Option)[], created);
   const options = withRow<Option>(rows, held?.id === value ? held : undefined);
   const handleChange = (id?: Id) => {
     if (id === ADD_NEW) return setCreating(true);

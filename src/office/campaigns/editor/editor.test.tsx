@@ -153,6 +153,13 @@ test("an audience that is made in the dialog is chosen at once, and stays on off
   await choose(/^Selecione audiência/, "Parceiros");
   expect((await lastRequest("POST audiences")).body.companyId).not.toBe(2);
   expect(requests("POST campaigns")).toEqual([]);
+
+  hold("GET audiences");
+  workFor("Brantel");
+  await user.click(select);
+  expect(screen.getAllByRole("option").map(({ textContent }) => textContent)).toEqual([
+    " Criar nova audiência",
+  ]);
 });
 
 test("a new distribution is saved with the detail that was left to it, and goes on at its own address", async () => {
