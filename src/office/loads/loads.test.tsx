@@ -36,16 +36,38 @@ const EDIT = "Editar instruções de carga";
 beforeEach(() => enter("master"));
 afterEach(() => vi.useRealTimers());
 
-test("a card of the page loads its sheet once, and the result is cleaned markup", async () => {
-  answer("engineering-controller/*", '<b onclick="steal()">3 lojas</b><script>steal()</script>');
-  draw(<SystemLoadsPage />);
-  const section = screen.getByText("Criar Produto").closest("section")!;
+/** A card of the page, with a sheet to load. */
+async function fillCard(title: string) {
+  const section = screen.getByText(title).closest("section")!;
   const card = within(section);
   await user.upload(
     section.querySelector<HTMLInputElement>("input[type=file]")!,
     new File(["nome"], "produtos.xlsx"),
   );
   await card.findByText(EDIT);
+  return card;
+}
+
+test("the results of two loads are read one after the other", async () => {
+  answer("engineering-controller/create-product", "3 produtos");
+  answer("engineering-controller/create-store", "2 lojas");
+  draw(<SystemLoadsPage />);
+  const cards = [await fillCard("Criar Produto"), await fillCard("Criar Loja")];
+  const release = hold("engineering-controller/*");
+  for (const card of cards) await press("Carregar", card);
+  await screen.findByText("2 lojas");
+  release();
+  // Time for the other answer.
+  await waitFor(() => expect(screen.queryAllByText("Carregando...")).toEqual([]));
+  await user.dblClick(await button("Ok"));
+  await screen.findByText("3 produtos");
+  await notice();
+});
+
+test("a card of the page loads its sheet once, and the result is cleaned markup", async () => {
+  answer("engineering-controller/*", '<b onclick="steal()">3 lojas</b><script>steal()</script>');
+  draw(<SystemLoadsPage />);
+  const card = await fillCard("Criar Produto");
   const { filename, key } = (await lastRequest("load-instruction/get-one")).query;
   expect(key).toBe("CREATED-PRODUCT");
 

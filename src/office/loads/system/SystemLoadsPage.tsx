@@ -1,14 +1,23 @@
 import { Box, Typography } from "@mui/material";
 import { Center } from "components";
-import { AlertDialog, RichText } from "draft";
-import { useState } from "react";
+import { RichText, useAction } from "draft";
 import { loadCards } from "./loadCards";
 import { MonthlyCampaignLoadCard } from "./MonthlyCampaignLoadCard";
 import { SheetLoadCard } from "./SheetLoadCard";
 
 /** Every load that the backend offers, by client. */
 export function SystemLoadsPage() {
-  const [message, setMessage] = useState("");
+  // The result of one load waits until that of another is read.
+  const { tell, dialogs } = useAction();
+  const setMessage = (message: string) =>
+    tell({
+      title: "Resultado",
+      message: (
+        <Box sx={{ whiteSpace: "normal" }}>
+          <RichText>{message}</RichText>
+        </Box>
+      ),
+    });
   return (
     <Center>
       {loadCards.map((line, position) => {
@@ -34,16 +43,7 @@ export function SystemLoadsPage() {
         const Card = line.monthly ? MonthlyCampaignLoadCard : SheetLoadCard;
         return <Card key={position} {...line} setMessage={setMessage} />;
       })}
-      <AlertDialog
-        open={Boolean(message)}
-        title="Resultado"
-        message={
-          <Box sx={{ whiteSpace: "normal" }}>
-            <RichText>{message}</RichText>
-          </Box>
-        }
-        onClose={() => setMessage("")}
-      />
+      {dialogs}
     </Center>
   );
 }
