@@ -46,7 +46,7 @@ interface FormProps<M extends Model> {
   failureTitle?: string;
   successMessage?: string | ((id: Id) => string);
   /** For an editor within another page: gets the saved record in place of the message. */
-  onSave?: (saved: M) => void;
+  onSave?: (id: Id, saved: M) => void;
   /** What follows the message, if not the list. */
   onClose?: (id: Id) => void;
   /**
@@ -108,7 +108,7 @@ const RecordForm = observer(function RecordForm({
   const savedMessage = () =>
     typeof successMessage === "function" ? successMessage(record.id) : successMessage;
   const stay = isCreation ? router.replaceSubpage : () => {};
-  const moveOn = onClose ?? (staysOpen ? stay : router.pushBack);
+  const moveOn = onSave ?? onClose ?? (staysOpen ? stay : router.pushBack);
   const handleFormSubmit = () =>
     action.run({
       send: async () => {
@@ -121,7 +121,7 @@ const RecordForm = observer(function RecordForm({
       },
       success: () => (onSave || !successMessage ? undefined : { title, message: savedMessage() }),
       failure: { title: failureTitle },
-      onClose: () => (onSave ? onSave(record) : moveOn(record.id)),
+      onClose: () => moveOn(record.id, record),
     });
   return (
     <Center>

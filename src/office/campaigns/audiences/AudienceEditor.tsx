@@ -1,7 +1,16 @@
 import Add from "@mui/icons-material/Add";
 import Save from "@mui/icons-material/SaveOutlined";
 import { Box, Button, List, MenuItem, Typography } from "@mui/material";
-import { Form, fieldsOf, keyOf, type Model, type ScreenProps, UserStore, useRouter } from "@trevon/core";
+import {
+  Form,
+  fieldsOf,
+  type Id,
+  keyOf,
+  type Model,
+  type ScreenProps,
+  UserStore,
+  useRouter,
+} from "@trevon/core";
 import { Center, FormHeader, FormSection, RecordPage, RestingFields } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -22,7 +31,7 @@ import { AudienceFilterListItem } from "./AudienceFilterListItem";
 import { resolveFilter } from "./audienceFilterEditors";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (saved: Model) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 export const AudienceEditor = observer(function AudienceEditor({ match, onSave }: Props) {
@@ -30,7 +39,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
   const id = match?.params.id;
   const companyId = useCompanyId();
   // The form may have begun anew for another company while this one was saved.
-  const showCreated = ({ id }: Model) => companyId === currentCompanyId() && router.replaceSubpage(id);
+  const showCreated = (newId: Id) => companyId === currentCompanyId() && router.replaceSubpage(newId);
   return (
     <RecordPage
       // A new audience belongs to the company that it was begun for.
@@ -49,7 +58,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
 
 interface FormProps {
   audience: AudienceModel;
-  onSave: (saved: Model) => unknown;
+  onSave: (id: Id, saved: Model) => unknown;
 }
 
 const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormProps) {
@@ -69,7 +78,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
         if (companyId) audience.set({ companyId });
         return audience.save(null, { patch: false });
       },
-      onSuccess: () => onSave(audience),
+      onSuccess: () => onSave(audience.id, audience),
     });
   return (
     <Center>

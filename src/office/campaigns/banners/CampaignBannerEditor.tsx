@@ -1,14 +1,18 @@
-import type { ScreenProps } from "@trevon/core";
+import type { Id, ScreenProps } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Autocomplete2, Switch, TextField } from "draft";
 import { useState } from "react";
 import { campaignBannersStore, type Rule, rulesStore } from "stores";
 
+interface Props extends Partial<ScreenProps> {
+  onSave?: (id: Id) => void;
+}
+
 /** Without the regulations themselves, which can be long. */
 const allNames = { fields: ["id", "name"], order: "id desc" };
 
 /** A picture and a regulation for several campaigns. */
-export function CampaignBannerEditor({ match }: Partial<ScreenProps>) {
+export function CampaignBannerEditor({ match, onSave }: Props) {
   const id = match?.params.id;
   const [rules, setRules] = useState<Rule[]>([]);
   return (
@@ -20,6 +24,7 @@ export function CampaignBannerEditor({ match }: Partial<ScreenProps>) {
       saveLabel="Salvar Banner"
       disabled={(banner) => !banner.g("ruleId")}
       successMessage={id ? "Banner alterado com sucesso" : "Banner criado com sucesso"}
+      onSave={onSave}
     >
       {(banner, { field, file }) => (
         <FormSection

@@ -26,7 +26,7 @@ interface Props<M extends Model> {
   /** Gets null for a text that was typed over the choice and means no record. */
   onChange: (id: Attributes<M>["id"] | null, row?: Attributes<M>) => void;
   /** The first option then opens this editor, whose record is chosen once it is saved. */
-  creation?: { label: string; editor: (onSave: (saved: Model) => void) => ReactNode };
+  creation?: { label: string; editor: (onSave: (id: Id, saved: Model) => void) => ReactNode };
 }
 
 const ADD_NEW = "ADD_NEW";
@@ -71,7 +71,7 @@ export const RecordSelect = observer(function RecordSelect<M extends Model>(prop
     const row = rows.find((row) => row.id === id);
     if (row) onChange(row.id, row);
   };
-  const handleSave = (saved: Model) => {
+  const handleSave = (_id: Id, saved: Model) => {
     setCreating(false);
     load.reload();
     // Without an answer to tell its id, it is chosen out of the list.

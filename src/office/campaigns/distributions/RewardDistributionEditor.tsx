@@ -1,7 +1,15 @@
 import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
 import { Box, Button, MenuItem } from "@mui/material";
-import { DataGrid, DataGridColumn, fieldsOf, type Model, RowButton, type ScreenProps } from "@trevon/core";
+import {
+  DataGrid,
+  DataGridColumn,
+  fieldsOf,
+  type Id,
+  type Model,
+  RowButton,
+  type ScreenProps,
+} from "@trevon/core";
 import { CompanyOnly, FormSection, RecordEditor } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
@@ -17,7 +25,7 @@ import {
 import { FieldRow } from "../common/FieldRow";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (saved: Model) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 type Distribution = Model<RewardDistribution>;

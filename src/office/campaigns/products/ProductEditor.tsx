@@ -1,11 +1,11 @@
 import { MenuItem, Stack } from "@mui/material";
-import type { Model, ScreenProps } from "@trevon/core";
+import type { Id, Model, ScreenProps } from "@trevon/core";
 import { CompanyOnly, Dropfile, FormSection, RecordEditor } from "components";
 import { Select, Switch, TextField } from "draft";
 import { productCategoriesStore, productsStore } from "stores";
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (saved: Model) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 export function ProductEditor({ match, onSave }: Props) {

@@ -1,3 +1,4 @@
+import type { Id } from "@trevon/core";
 import { Dropfile, FormSection, RecordEditor } from "components";
 import { Autocomplete2, TextField } from "draft";
 import { useState } from "react";
@@ -7,7 +8,7 @@ const isVendor = { vendor: { id: { neq: null } } };
 const allVendors = { where: isVendor, fields: ["id", "name"], order: "name" };
 
 /** Adds one regulation after the other. */
-export function RegulationEditor() {
+export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
   const [added, setAdded] = useState(0);
   const [vendors, setVendors] = useState<Company[]>([]);
   return (
@@ -19,6 +20,7 @@ export function RegulationEditor() {
       disabled={(regulation) => !regulation.g("name")?.trim()}
       // The number by which banners and campaigns find it.
       successMessage={String}
+      onSave={onSave}
       onClose={() => setAdded(added + 1)}
     >
       {(_, { field, file }) => (

@@ -48,7 +48,7 @@ const withStored = (options: Option[], stored?: Id): Option[] =>
   !stored || options.some(([value]) => value === stored) ? options : [...options, [stored, String(stored)]];
 
 interface Props extends Partial<ScreenProps> {
-  onSave?: (saved: Model) => void;
+  onSave?: (id: Id, saved: Model) => void;
 }
 
 export function TargetGroupEditor({ match, onSave }: Props) {
@@ -77,7 +77,7 @@ const TargetGroupForm = observer(function TargetGroupForm({
   const handleFormSubmit = () =>
     action.run({
       send: () => edits.handleFormSubmit(),
-      onSuccess: () => group.isNew || onSave?.(group),
+      onSuccess: () => group.isNew || onSave?.(group.id, group),
     });
   return (
     <Center>

@@ -1,4 +1,4 @@
-import type { Model } from "@trevon/core";
+import type { Id, Model } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
@@ -24,7 +24,7 @@ export const TargetPicker = observer(function TargetPicker({ model }: { model: M
 
 export const TargetSelect = TargetPicker;
 
-const NewTarget = ({ onSave }: { onSave: (saved: Model) => void }) => (
+const NewTarget = ({ onSave }: { onSave: (id: Id, saved: Model) => void }) => (
   <RecordEditor
     store={targetsStore}
     saveLabel="Salvar meta"
