@@ -14,7 +14,7 @@ interface Props extends BlockProps {
 }
 
 export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(props: Props) {
-  const { campaign, panel, readAgain } = props;
+  const { campaign, panel, handleInitCampaign } = props;
   const [edited, setEdited] = useState<Audience>();
   const handleUndo = () => setEdited(undefined);
   const { busy, outcome, submit } = usePendingSave(handleUndo);
@@ -24,7 +24,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
   const handleSubmit = () =>
     submit(async () => {
       await saveCampaign(campaign, () => ({ audienceId: edited?.id }));
-      await readAgain();
+      await handleInitCampaign();
       // Another one may have been chosen meanwhile.
       setEdited((chosen) => (chosen === edited ? undefined : chosen));
     });

@@ -40,7 +40,7 @@ function serverError(failure: unknown): Outcome {
 /** Changes and deletions wait for "Salvar Alterações"; what is created is sent at once. */
 export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   campaign,
-  readAgain,
+  handleInitCampaign,
 }: BlockProps) {
   const edits = useMemo(() => new ProductLineEdits(campaign), [campaign]);
   const request = useRequest();
@@ -65,14 +65,14 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   const create = (operation: () => Promise<string>) =>
     send(async () => {
       const message = await operation();
-      await readAgain();
+      await handleInitCampaign();
       edits.handleUndo();
       onClose();
       return message;
     });
   const handleSnackbarClose = () => {
     // A part of a refused edit may have been carried out.
-    if (outcome?.severity === "error") readAgain().then(edits.handleUndo);
+    if (outcome?.severity === "error") handleInitCampaign().then(edits.handleUndo);
     setOutcome(null);
   };
 

@@ -22,7 +22,9 @@ export const CampaignTrackingDetail = ({ match }: ScreenProps) => (
     {(campaign, reload) => (
       <Blocks
         campaign={campaign}
-        readAgain={() => campaignsStore.find(campaign.id).then((stored) => campaign.renew(stored), reload)}
+        handleInitCampaign={() =>
+          campaignsStore.find(campaign.id).then((stored) => campaign.renew(stored), reload)
+        }
       />
     )}
   </RecordPage>
@@ -38,7 +40,8 @@ const Blocks = observer(function Blocks(props: BlockProps) {
     [campaign],
   );
   const isRanking = campaignTypeId === CAMPAIGN_TYPE.ranking || campaignTypeId === CAMPAIGN_TYPE.storeRanking;
-  // Each block saves the campaign as a whole, and would bring back the lines of before.
+  // Each block saves the campaign as a whole, and would bring back the lines of before. And while the campaign is read
+  // again, edits that were refused still stand there.
   const isOld = productCampaignsStore.isWriting() || campaignsStore.busy();
   return (
     <PageState value={isOld ? "busy" : state}>

@@ -11,7 +11,7 @@ import type { CampaignModel } from "stores";
 export interface BlockProps {
   campaign: CampaignModel;
   /** Shows what is stored now, and leaves the pending edits. */
-  readAgain: () => Promise<unknown>;
+  handleInitCampaign: () => Promise<unknown>;
 }
 
 /** What the edit button of an `InfoBox` opens. */
