@@ -76,6 +76,21 @@ test("another month waits for its regionals, chooses them all again and keeps th
   expect((await columns("Vendas por Regional Sul")).map(([name]) => name)).toContain("RSP");
 });
 
+test("another company has its own networks to choose from, and keeps the month", async () => {
+  await openSales();
+  await press("Período anterior");
+  await type("Rede", "verano{Enter}");
+  await columns("Vendas por Loja");
+  await settled();
+  const month = (await lastRequest(SALES)).query.date_end;
+  answer("re-sales-days/distinct", ["Lojas Aurora"]);
+  workFor("Brantel");
+  const filters = { company_id: "3", shop_group: [], date_end: month };
+  await waitFor(() => expect(requests(SALES).at(-1)?.query).toMatchObject(filters));
+  await type("Rede", "aurora");
+  await screen.findByRole("option", { name: "Lojas Aurora" });
+});
+
 test("a chart that fails says so and leaves the others alone", async () => {
   await enter("master", { company: "Brantel" });
   await fail("re-sales-days/users", "Fora do ar");

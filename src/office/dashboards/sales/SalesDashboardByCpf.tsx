@@ -8,14 +8,14 @@ import { Cell } from "../common/ChartGrid";
 import { Tick } from "../common/SelectMany";
 import { SalesFrame } from "./SalesFrame";
 import { SalesByRegionChart } from "./salesCharts";
-import { type CompanyContext, useSalesFilters } from "./useSalesFilters";
+import { type SalesContext, useSalesFilters } from "./useSalesFilters";
 
 const matching = createFilterOptions<string>({ trim: true });
 
-export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(company: CompanyContext) {
+export const SalesDashboardByCpf = observer(function SalesDashboardByCpf(context: SalesContext) {
   const [cpfs, setCpfs] = useState<string[]>([]);
   const [codigosLoja, setCodigosLoja] = useState<string[]>([]);
-  const filters = useSalesFilters(company, { cpfs, codigosLoja, valueField: "sales_count" });
+  const filters = useSalesFilters(context, { cpfs, codigosLoja, valueField: "sales_count" });
   // biome-ignore lint/correctness/useExhaustiveDependencies: offered once, on entry
   const { answer: suggestions } = useLoad(() => filterChoices.sellers(filters.scope), []);
   return (

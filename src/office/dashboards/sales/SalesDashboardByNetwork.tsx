@@ -14,21 +14,21 @@ import {
   SalesQualityByDayChart,
   SalesQualityByMonthChart,
 } from "./salesCharts";
-import { type CompanyContext, useSalesFilters } from "./useSalesFilters";
+import { type SalesContext, useSalesFilters } from "./useSalesFilters";
 
-export const SalesDashboardByNetwork = observer(function SalesDashboardByNetwork(company: CompanyContext) {
+export const SalesDashboardByNetwork = observer(function SalesDashboardByNetwork(context: SalesContext) {
   const [rede, setRede] = useState<string[]>([]);
   const [ddd, setDdd] = useState(DDDS);
   const [isPoints, setPoints] = useState(false);
-  const filters = useSalesFilters(company, {
+  const filters = useSalesFilters(context, {
     rede,
     ddd,
     valueField: isPoints ? "points_sum" : "sales_count",
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: offered once, on entry
+  const { companyId, merchantMode } = context;
   const networks = useLoad(
-    () => filterChoices.networks({ company_id: company.companyId, merchant_mode: company.merchantMode }),
-    [],
+    () => filterChoices.networks({ company_id: companyId, merchant_mode: merchantMode }),
+    [companyId, merchantMode],
   );
   const { quarter, month } = filters;
   return (

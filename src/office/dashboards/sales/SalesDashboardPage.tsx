@@ -1,6 +1,7 @@
 import { Paper, Tab, Tabs } from "@mui/material";
 import { CompanyOnly } from "components";
 import { useState } from "react";
+import { usePeriod } from "shared/period/Period";
 import { SalesDashboardByCpf } from "./SalesDashboardByCpf";
 import { SalesDashboardByNetwork } from "./SalesDashboardByNetwork";
 
@@ -10,6 +11,7 @@ const screens = { network: SalesDashboardByNetwork, cpf: SalesDashboardByCpf };
 export function SalesDashboardPage() {
   const [view, setView] = useState<keyof typeof screens>("network");
   const Screen = screens[view];
+  const period = usePeriod();
   return (
     <CompanyOnly>
       {(companyId, merchantMode) => (
@@ -20,7 +22,13 @@ export function SalesDashboardPage() {
               <Tab value="cpf" label="Por CPF" />
             </Tabs>
           </Paper>
-          <Screen companyId={companyId} merchantMode={merchantMode} />
+          {/* Another company has other networks and sellers to choose from. */}
+          <Screen
+            key={`${companyId} ${merchantMode}`}
+            companyId={companyId}
+            merchantMode={merchantMode}
+            period={period}
+          />
         </>
       )}
     </CompanyOnly>

@@ -1,16 +1,18 @@
 import { UserStore } from "@trevon/core";
-import { usePeriod } from "shared/period/Period";
+import type { Period } from "shared/period/Period";
 import { filterChoices } from "stores";
 import { DDDS } from "../common/areaCodes";
 import type { ChartFilters } from "../common/useChartRows";
 import { useRegionals } from "../common/useRegionals";
 
-export type CompanyContext = Required<Pick<ChartFilters, "companyId" | "merchantMode">>;
+export interface SalesContext extends Required<Pick<ChartFilters, "companyId" | "merchantMode">> {
+  period: Period;
+}
+
 type OwnFilters = Pick<ChartFilters, "valueField"> & Partial<ChartFilters>;
 
 /** The month and the regionals of a sales screen, joined with its own filters. For an observer. */
-export function useSalesFilters({ companyId, merchantMode }: CompanyContext, own: OwnFilters) {
-  const period = usePeriod();
+export function useSalesFilters({ companyId, merchantMode, period }: SalesContext, own: OwnFilters) {
   const { start: startDateLoja, end: endDate } = period;
   const startDate = period.currentDate.startOf("month").subtract(2, "month").toISOString();
   const scope = { date_start: startDate, date_end: endDate, company_id: companyId };
