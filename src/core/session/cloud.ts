@@ -18,7 +18,13 @@ export async function sendCode(config: CloudConfig, mobile: string): Promise<Con
   const verifier = new RecaptchaVerifier(auth, place, { size: "invisible" });
   try {
     const sent = await signInWithPhoneNumber(auth, mobile, verifier);
-    return async (code) => (await sent.confirm(code)).user.getIdToken();
+    return async (code) => {
+      const { user } = await sent.confirm(code);
+      const proof = await user.getIdToken();
+      // That was a login of the service's own, which would outlive ours.
+      await auth.signOut();
+      return proof;
+    };
   } finally {
     verifier.clear();
     place.remove();
