@@ -18,7 +18,7 @@ async function deploy(context: BrowserContext, gone: RegExp) {
   });
 }
 
-test("who logs out or in does so in every tab", async () => {
+test("who logs out or in does so in every tab, and the browser keeps none of the answers", async () => {
   const { page, context } = await open("desktop");
   await login(page, "100.000.001-08");
   const other = await context.newPage();
@@ -26,6 +26,9 @@ test("who logs out or in does so in every tab", async () => {
   await other.getByRole("button", { name: "Perfil" }).click();
   await other.getByRole("button", { name: "Desconectar da conta" }).click();
   await page.getByRole("button", { name: "Entrar" }).waitFor();
+  const readKept = () =>
+    fetch("/api/users/current", { mode: "same-origin", cache: "only-if-cached" }).then(() => {});
+  await expect(page.evaluate(readKept)).rejects.toThrow("Failed to fetch");
   await login(other, "100.000.003-61");
   await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
 });

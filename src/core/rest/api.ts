@@ -156,8 +156,9 @@ async function send(path: string, options: RequestOptions) {
         ...(body !== undefined && { "Content-Type": "application/json" }),
       },
       body: JSON.stringify(body),
-      // Some operations that change data are GET requests: the backend has to see each of them.
-      cache: "no-cache",
+      // Some operations that change data are GET requests: the backend has to see each of them. And what the browser
+      // keeps, the next user of the device could read.
+      cache: "no-store",
       signal: slow.signal,
     });
     answer = response.ok && responseType === "blob" ? await response.blob() : await readAnswer(response);
