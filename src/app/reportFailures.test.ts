@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { withoutCodes } from "./reportFailures";
+import { reportedStep, withoutCodes } from "./reportFailures";
 
 test.each([
   ["https://a.example/act/Mg%3D%3D/payment", "https://a.example/act/..."],
@@ -8,4 +8,15 @@ test.each([
   ["/contact/42", "/contact/42"],
 ])("a report names %s as %s", (url, shown) => {
   expect(withoutCodes({ request: { url } })).toEqual({ request: { url: shown } });
+});
+
+test.each([
+  [{ category: "ui.click", message: 'td[title="ana@example.com"]' }, null],
+  [{ category: "console", message: "100.000.001-08" }, null],
+  [
+    { category: "navigation", data: { to: "/act/Mg==" } },
+    { category: "navigation", data: { to: "/act/..." } },
+  ],
+])("of the steps before a failure, none shows a person: %o", (step, reported) => {
+  expect(reportedStep(step)).toEqual(reported);
 });

@@ -19,13 +19,17 @@ export function reportFailures(address: string) {
         urlQueryParams: false,
       },
       beforeSend: withoutCodes,
-      beforeBreadcrumb: withoutCodes,
+      beforeBreadcrumb: reportedStep,
     });
     for (const event of early) captureException("reason" in event ? event.reason : event.error);
   }
 
   for (const name of events) window.addEventListener(name, handleFailure);
 }
+
+/** What the user did before. A click names the text of its cell, such as an e-mail address or a CPF. */
+export const reportedStep = <T extends { category?: string }>(step: T): T | null =>
+  /^(console$|ui\.)/.test(step.category ?? "") ? null : withoutCodes(step);
 
 /** Whoever knows the address of a link can log in with it, or see a customer's data and voucher. */
 export const withoutCodes = <T>(report: T): T =>
