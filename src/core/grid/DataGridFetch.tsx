@@ -90,10 +90,13 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
 
   const defaults = store.scope().params.filter;
   const order = orderBy ?? defaults.order;
-  const found = listFilter(defaults, { where: filter, fields: select, order: orderText(order, view.sort) });
-  found.where = withSearch(found.where, searchableFields, view.text, columns);
+  const list = listFilter(defaults, { where: filter, fields: select, order: orderText(order, view.sort) });
+  const search = (text: string) => ({
+    ...list,
+    where: withSearch(list.where, searchableFields, text, columns),
+  });
   const { page, size } = view;
-  const fetched = useFetchedRows(store, { ...found, limit: size, offset: page * size });
+  const fetched = useFetchedRows(store, { ...search(view.text), limit: size, offset: page * size });
   const { loading, hasRows, total } = fetched;
   const rows = useSnapshot(hasRows ? store.models : []);
 
@@ -122,10 +125,10 @@ const Pages = observer(function Pages(props: DataGridFetchProps<any>) {
       hasSearch={!noSearch && searchableFields.length > 0}
       searchDelay={SEARCH_DELAY}
       hasPageSizes={!disablePerPage}
-      allRows={(onProgress) => {
+      allRows={(onProgress, text) => {
         // Without an order the rows come as the server ranks them.
-        const order = found.order && orderText(found.order, null, hasId(rows));
-        return allRows(store, { ...found, order }, total ?? 0, onProgress);
+        const order = list.order && orderText(list.order, null, hasId(rows));
+        return allRows(store, { ...search(text), order }, total ?? 0, onProgress);
       }}
     />
   );

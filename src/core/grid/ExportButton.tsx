@@ -4,17 +4,19 @@ import { useEffect, useRef, useState } from "react";
 import { missingFileAdvice } from "../frame/newerVersion";
 import { Failure } from "../rest/failure";
 import type { Column } from "./DataGridColumn";
-import type { Batches } from "./rows";
+import type { AllRows } from "./rows";
 
 interface Props {
   columns: Column[];
   /** Without it there is nothing to export. */
-  allRows?: (onProgress: (done: number, total: number) => void) => Batches;
+  allRows?: AllRows;
+  /** What stands in the search field, though the rows on the screen may not follow it yet. */
+  search: string;
   fileName: () => string;
 }
 
 /** Writes all rows to a spreadsheet; leaving the page ends that. */
-export function ExportButton({ columns, allRows, fileName }: Props) {
+export function ExportButton({ columns, allRows, search, fileName }: Props) {
   const [progress, setProgress] = useState<string | null>(null);
   const [failure, setFailure] = useState("");
   const leaving = useRef(new AbortController());
@@ -33,7 +35,7 @@ export function ExportButton({ columns, allRows, fileName }: Props) {
     const rows = allRows((done, total) => {
       const of = total > 0 ? ` de ${total.toLocaleString("pt-BR")}` : "";
       if (done > 0 || of) setProgress(`Exportando ${done.toLocaleString("pt-BR")}${of}`);
-    });
+    }, search);
     try {
       const { writeSheet } = await import("./writeSheet");
       await writeSheet(columns, rows, fileName(), signal);

@@ -7,7 +7,7 @@ import type { Column } from "./DataGridColumn";
 import { ExportButton } from "./ExportButton";
 import { PAGE_SIZES, PageBar } from "./PageBar";
 import type { Sort } from "./query";
-import { type Batches, peek } from "./rows";
+import { type AllRows, peek } from "./rows";
 import { SearchBox } from "./SearchBox";
 import { type SummaryEntry, summarize } from "./summary";
 import { Table } from "./Table";
@@ -69,7 +69,7 @@ export interface GridState {
   onRetry?: () => void;
   exportName: string;
   /** Absent while the rows at hand are not those that the file would be named after. */
-  allRows?: (onProgress: (done: number, total: number) => void) => Batches;
+  allRows?: AllRows;
 }
 
 const useStyles = makeStyles()((theme) => ({
@@ -147,11 +147,11 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
   const { columns, rows, summed, total, view, onChange, defaultSort, loading, failure } = props;
   const { title, controlBar, disableSummary, fieldsToSummary, showExport = true } = props;
   const { classes, cx } = useStyles();
-  const [cleared, setCleared] = useState(0);
+  const [typed, setTyped] = useState(view.text);
 
   const handleSearch = useCallback((text: string) => onChange({ text }), [onChange]);
   const handleClear = () => {
-    setCleared(cleared + 1);
+    setTyped("");
     handleSearch("");
   };
 
@@ -216,12 +216,19 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
           <div className={classes.controls}>
             {typeof controlBar !== "string" && controlBar}
             {props.hasSearch && (
-              <SearchBox key={cleared} text={view.text} onSearch={handleSearch} delay={props.searchDelay} />
+              <SearchBox
+                typed={typed}
+                onType={setTyped}
+                text={view.text}
+                onSearch={handleSearch}
+                delay={props.searchDelay}
+              />
             )}
             {showExport && (
               <ExportButton
                 columns={columns}
                 allRows={shown.length > 0 ? props.allRows : undefined}
+                search={typed.trim()}
                 fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
               />
             )}

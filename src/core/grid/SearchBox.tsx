@@ -1,10 +1,13 @@
 import ClearIcon from "@mui/icons-material/Clear";
 import SearchIcon from "@mui/icons-material/Search";
 import { IconButton, InputAdornment, OutlinedInput } from "@mui/material";
-import { type KeyboardEvent, useEffect, useState } from "react";
+import { type KeyboardEvent, useEffect } from "react";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
+  /** What stands in the field. */
+  typed: string;
+  onType: (text: string) => void;
   /** The text searched for at present. */
   text: string;
   onSearch: (text: string) => void;
@@ -16,9 +19,8 @@ const useStyles = makeStyles()((theme) => ({
   root: { width: 240, height: 36, fontSize: 14, "& input": { padding: theme.spacing(0, 0.5) } },
 }));
 
-export function SearchBox({ text, onSearch, delay }: Props) {
+export function SearchBox({ typed, onType, text, onSearch, delay }: Props) {
   const { classes } = useStyles();
-  const [typed, setTyped] = useState(text);
   const wanted = typed.trim();
 
   useEffect(() => {
@@ -28,7 +30,7 @@ export function SearchBox({ text, onSearch, delay }: Props) {
   }, [wanted, text, onSearch, delay]);
 
   const clear = () => {
-    setTyped("");
+    onType("");
     onSearch("");
   };
   const handleKey = (event: KeyboardEvent) => {
@@ -48,7 +50,7 @@ export function SearchBox({ text, onSearch, delay }: Props) {
       color="secondary"
       value={typed}
       placeholder="Pesquisar"
-      onChange={({ target }) => setTyped(target.value)}
+      onChange={({ target }) => onType(target.value)}
       onKeyDown={handleKey}
       slotProps={{ input: { "aria-label": "Pesquisar", enterKeyHint: "search" } }}
       startAdornment={<SearchIcon color="action" fontSize="small" />}

@@ -108,7 +108,11 @@ const useStyles = makeStyles()((theme) => {
         "&:focus-visible": { outline: `2px solid ${theme.palette.secondary.main}`, outlineOffset: -2 },
       },
     },
-    dimmed: { "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" } },
+    dimmed: {
+      "& tbody": { opacity: 0.5, transition: "opacity 150ms 150ms" },
+      // The rows would shine through a summary that stays in view.
+      "& tfoot td": { color: theme.palette.text.disabled, transition: "color 150ms 150ms" },
+    },
     skeleton: { display: "inline-block", height: 12, borderRadius: 6, background: theme.palette.grey[200] },
     sortable: {
       all: "unset",

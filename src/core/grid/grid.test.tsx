@@ -584,6 +584,16 @@ test("exports all rows that the query finds, each value as what it is", async ()
   ]);
 });
 
+test("an export right after typing takes what the typed text finds", async () => {
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  render(grid());
+  await expectShown("AC");
+  fireEvent.change(screen.getByLabelText("Pesquisar"), { target: { value: "Acre " } });
+  fireEvent.click(screen.getByRole("button", { name: /Exportar/ }));
+  const exported = () => asked.find(({ limit }) => limit === 1000);
+  await waitFor(() => expect(JSON.stringify(exported()?.where)).toContain('"%Acre%"'));
+});
+
 test("after an export the rows that are not on the screen are as quick to search as before", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   render(

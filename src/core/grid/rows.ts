@@ -38,6 +38,8 @@ function withOperations(item: any) {
 
 /** The rows of an export, some at a time. */
 export type Batches = Iterable<readonly any[]> | AsyncIterable<readonly any[]>;
+/** Those on all pages that the text finds. */
+export type AllRows = (onProgress: (done: number, total: number) => void, search: string) => Batches;
 
 /** Reads for drawing: a later change of the record draws the cell again. */
 export const look = (item: any, path: string) =>

@@ -138,11 +138,17 @@ test("the invoices keep their year beyond the page, leave out rows of others, an
   await screen.findByText("O fornecedor escolhido não é válido.");
 });
 
-test("a month without a summary shows zeros, not the figures of the last one", async () => {
+test("the figures of the last month are dimmed until those of the new one are there, or zeros", async () => {
   await enter("merchant");
   draw(<MerchantAdoptionSummary />);
-  const stores = () => screen.getByText("Qtd. de lojas sem vendas incentivadas").nextSibling?.textContent;
+  const card = screen.getByText("Qtd. de lojas sem vendas incentivadas");
+  const stores = () => card.nextSibling?.textContent;
   await waitFor(() => expect(stores()).toMatch(/ de [1-9]/));
+  const release = hold("cache-merchant-data/resume");
+  await press("Período anterior");
+  expect(card.closest("[aria-busy=true]")).not.toBeNull();
+  release();
+  await waitFor(() => expect(card.closest("[aria-busy=true]")).toBeNull());
   answer("cache-merchant-data/resume", []);
   await press("Período anterior");
   await waitFor(() => expect(stores()).toBe("0 de 0"));

@@ -54,7 +54,11 @@ const Adoption = observer(function Adoption({ companyId }: { companyId: number }
   return (
     <Center>
       <LoadFailures />
-      <FigureCards cards={CARDS} data={summary.errorMessage ? {} : (summary.answer ?? ZEROS)} />
+      <FigureCards
+        cards={CARDS}
+        data={summary.errorMessage ? {} : (summary.answer ?? ZEROS)}
+        outdated={summary.outdated}
+      />
       <DataGridFetch
         store={merchantDataCacheStore}
         filter={{ companyId, acceptAt }}

@@ -9,10 +9,19 @@ interface FigureCard {
   icon: string;
 }
 
+interface Props {
+  cards: FigureCard[];
+  data?: object | null;
+  /** The figures are those of an earlier request. */
+  outdated?: boolean;
+}
+
+const DIMMED = { opacity: 0.5, transition: "opacity 150ms 150ms" };
+
 /** The four figures at the head of a dashboard. */
-export function FigureCards({ cards, data }: { cards: FigureCard[]; data?: object | null }) {
+export function FigureCards({ cards, data, outdated }: Props) {
   return (
-    <Grid container spacing={2}>
+    <Grid container spacing={2} aria-busy={outdated} sx={outdated ? DIMMED : null}>
       {cards.map((card) => (
         <Grid key={card.title} size={{ xs: 12, sm: 6, md: 3 }}>
           <ResumeCardBusy {...card} data={data} variant="right" leftFooterIcon="info" />
