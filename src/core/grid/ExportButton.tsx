@@ -10,8 +10,7 @@ interface Props {
   columns: Column[];
   /** Without it there is nothing to export. */
   allRows?: AllRows;
-  /** What stands in the search field, though the rows on the screen may not follow it yet. */
-  search: string;
+  search: () => string;
   fileName: () => string;
 }
 
@@ -35,7 +34,7 @@ export function ExportButton({ columns, allRows, search, fileName }: Props) {
     const rows = allRows((done, total) => {
       const of = total > 0 ? ` de ${total.toLocaleString("pt-BR")}` : "";
       if (done > 0 || of) setProgress(`Exportando ${done.toLocaleString("pt-BR")}${of}`);
-    }, search);
+    }, search());
     try {
       const { writeSheet } = await import("./writeSheet");
       await writeSheet(columns, rows, fileName(), signal);

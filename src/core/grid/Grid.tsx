@@ -1,6 +1,14 @@
 import { Button, LinearProgress, Paper, Typography } from "@mui/material";
 import { observer } from "mobx-react-lite";
-import { type CSSProperties, type ReactNode, useCallback, useDeferredValue, useMemo, useState } from "react";
+import {
+  type CSSProperties,
+  type ReactNode,
+  useCallback,
+  useDeferredValue,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import { makeStyles } from "tss-react/mui";
 import type { Id } from "../rest/Model";
 import type { Column } from "./DataGridColumn";
@@ -147,11 +155,12 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
   const { columns, rows, summed, total, view, onChange, defaultSort, loading, failure } = props;
   const { title, controlBar, disableSummary, fieldsToSummary, showExport = true } = props;
   const { classes, cx } = useStyles();
-  const [typed, setTyped] = useState(view.text);
+  const [cleared, setCleared] = useState(0);
+  const search = useRef<HTMLInputElement>(null);
 
   const handleSearch = useCallback((text: string) => onChange({ text }), [onChange]);
   const handleClear = () => {
-    setTyped("");
+    setCleared(cleared + 1);
     handleSearch("");
   };
 
@@ -217,8 +226,8 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
             {typeof controlBar !== "string" && controlBar}
             {props.hasSearch && (
               <SearchBox
-                typed={typed}
-                onType={setTyped}
+                key={cleared}
+                inputRef={search}
                 text={view.text}
                 onSearch={handleSearch}
                 delay={props.searchDelay}
@@ -228,7 +237,8 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
               <ExportButton
                 columns={columns}
                 allRows={shown.length > 0 ? props.allRows : undefined}
-                search={typed.trim()}
+                // The rows on the screen may not follow yet what stands in the field.
+                search={() => search.current?.value.trim() ?? ""}
                 fileName={() => props.exportFile?.(props.exportName) ?? props.exportName}
               />
             )}

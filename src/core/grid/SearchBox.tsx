@@ -1,13 +1,11 @@
 import ClearIcon from "@mui/icons-material/Clear";
 import SearchIcon from "@mui/icons-material/Search";
 import { IconButton, InputAdornment, OutlinedInput } from "@mui/material";
-import { type KeyboardEvent, useEffect } from "react";
+import { type KeyboardEvent, type Ref, useEffect, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {
-  /** What stands in the field. */
-  typed: string;
-  onType: (text: string) => void;
+  inputRef: Ref<HTMLInputElement>;
   /** The text searched for at present. */
   text: string;
   onSearch: (text: string) => void;
@@ -19,8 +17,9 @@ const useStyles = makeStyles()((theme) => ({
   root: { width: 240, height: 36, fontSize: 14, "& input": { padding: theme.spacing(0, 0.5) } },
 }));
 
-export function SearchBox({ typed, onType, text, onSearch, delay }: Props) {
+export function SearchBox({ inputRef, text, onSearch, delay }: Props) {
   const { classes } = useStyles();
+  const [typed, setTyped] = useState(text);
   const wanted = typed.trim();
 
   useEffect(() => {
@@ -30,7 +29,7 @@ export function SearchBox({ typed, onType, text, onSearch, delay }: Props) {
   }, [wanted, text, onSearch, delay]);
 
   const clear = () => {
-    onType("");
+    setTyped("");
     onSearch("");
   };
   const handleKey = (event: KeyboardEvent) => {
@@ -48,9 +47,10 @@ export function SearchBox({ typed, onType, text, onSearch, delay }: Props) {
     <OutlinedInput
       className={classes.root}
       color="secondary"
+      inputRef={inputRef}
       value={typed}
       placeholder="Pesquisar"
-      onChange={({ target }) => onType(target.value)}
+      onChange={({ target }) => setTyped(target.value)}
       onKeyDown={handleKey}
       slotProps={{ input: { "aria-label": "Pesquisar", enterKeyHint: "search" } }}
       startAdornment={<SearchIcon color="action" fontSize="small" />}
