@@ -41,7 +41,6 @@ const useStyles = makeStyles()((theme) => {
       // A page that grows with its grid (`Span`) has room for some rows, not for all.
       flex: "1 1 var(--table-height, auto)",
       minHeight: 0,
-      maxHeight: "calc(100dvh - 128px)",
       overflow: "auto",
       // The rows above the view change height only by being replaced.
       overflowAnchor: "none",
@@ -144,15 +143,24 @@ export const Table = observer(function Table(props: TableProps) {
   }, [placed, size, summary]);
 
   const width = widths.reduce((sum, width) => sum + width, 0);
+  const isWide = width > size.width + 1;
   return (
-    // What stands in place of the rows is seen whole.
-    <div ref={frame} className={classes.frame} style={{ flexBasis: children ? "auto" : undefined }}>
+    <div
+      ref={frame}
+      className={classes.frame}
+      style={{
+        // What stands in place of the rows is seen whole.
+        flexBasis: children ? "auto" : undefined,
+        // Widths are measured in whole pixels: for a fraction of one, a bar would come and go without end.
+        overflowX: isWide ? undefined : "hidden",
+      }}
+    >
       <table
         className={cx(
           classes.table,
           onItemClick && classes.clickable,
           dimmed && classes.dimmed,
-          width > size.width + 1 && "wide",
+          isWide && "wide",
         )}
         style={{ width }}
         aria-busy={Boolean(skeletons || dimmed)}

@@ -96,7 +96,7 @@ const DetailGrid = observer(function DetailGrid({ distribution }: { distribution
       title="Detalhes de distribuição"
       // New details have no id, and those that were loaded no index.
       rows={details.map((detail, position) => ({ ...detail, position }))}
-      height={136 + 48 * Math.max(1, details.length)}
+      style={{ height: "auto" }}
       disableSummary
       disablePaper
     >

@@ -37,7 +37,7 @@ export function VendorUsers({ vendorId, vendorName }: { vendorId?: string; vendo
       <DataGrid
         rows={users.answer ?? []}
         busy={users.busy}
-        style={{ height: "auto", maxHeight: 700 }}
+        style={{ height: "auto" }}
         showExport={false}
         disablePaper
         disableSummary
