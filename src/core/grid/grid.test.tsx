@@ -374,7 +374,7 @@ test.each([
 });
 
 test("widths, headers and names give way before a grid scrolls to the side, but not far for nothing", () => {
-  const columns = ["name", "cpf", "price"].map((field) => ({
+  const columns = ["name", "login", "price"].map((field) => ({
     key: field,
     field,
     title: "Valor do prêmio",
@@ -382,11 +382,13 @@ test("widths, headers and names give way before a grid scrolls to the side, but 
     groups: [],
   }));
   const widths = (frame: number) =>
-    columnWidths(placeColumns(columns, [{ price: 1 }], { name: 240, cpf: 128 }, frame), frame).map(
+    columnWidths(placeColumns(columns, [{ price: 1 }], { name: 240, login: 128 }, frame), frame).map(
       Math.round,
     );
   expect(widths(600)).toEqual([252, 149, 200]);
   expect(widths(400)).toEqual([216, 128, 56]);
+  // A bar for some pixels is no use.
+  expect(widths(270)).toEqual([86, 128, 56]);
   expect(widths(200)).toEqual([240, 128, 56]);
 });
 

@@ -123,20 +123,26 @@ export function columnWidths(columns: PlacedColumn[], frame: number): number[] {
 
 const sum = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
-function narrowed(columns: PlacedColumn[], lacking: number, frame: number): number[] {
-  const spares = columns.map((column) => {
+function narrowed(columns: PlacedColumn[], lacking: number, frame: number) {
+  const shortest = columns.map((column) =>
+    Math.max(SHORTEST_TEXT, column.width ?? 0, headerWidth(column, true)),
+  );
+  const spares = columns.map((column, i) => {
     // A name can be guessed from its beginning; a CNPJ cannot.
-    const { width = 0, formatter, figures, render } = column;
+    const { formatter, figures, render } = column;
     const isName = !(formatter || figures || render || isPinned(column) || holdsCodes(column));
-    const shortest = Math.max(SHORTEST_TEXT, width, headerWidth(column, true));
-    return isName ? Math.max(0, column.ownWidth - shortest) : 0;
+    return isName ? Math.max(0, column.ownWidth - shortest[i]!) : 0;
   });
   const allSpare = sum(spares);
+  const left = lacking - allSpare;
+  // Names that have given much give a little more, where that saves the bar that scrolls to the side.
+  const reserves = spares.map((spare, i) => (shortest[i] === SHORTEST_TEXT ? spare / 5 : 0));
+  const reserve = left > 0 && left <= sum(reserves) ? left / sum(reserves) : 0;
   // Names are shortened only if hardly anything is left to scroll then: at most a fifth of the frame, and nothing where
   // the last column is pinned and so always in view.
   const scrolled = columns.at(-1)?.right === undefined ? frame / 5 : 0;
-  const share = lacking - allSpare <= scrolled ? Math.min(1, lacking / allSpare) : 0;
-  return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share);
+  const share = reserve || left <= scrolled ? Math.min(1, lacking / allSpare) : 0;
+  return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share - reserves[i]! * reserve);
 }
 
 /** One list per header row; a column without a group spans them all. */
