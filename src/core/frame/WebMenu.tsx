@@ -103,7 +103,6 @@ function MenuEntry({ section, current }: { section: Section; current: boolean })
         minHeight: 32,
         mx: 1,
         pl: 6,
-        pr: 1,
         borderRadius: 1,
         fontSize: 14,
         color: current ? "primary.readable" : "text.secondary",

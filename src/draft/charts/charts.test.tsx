@@ -11,7 +11,7 @@ import { columnTooltip, readColumns } from "./columns";
 import PercentBarChart from "./PercentBarChart";
 import { pieTooltip } from "./PieChart";
 import PyramidChart, { spreadLabels } from "./PyramidChart";
-import { readSlices } from "./slices";
+import { drawPie, readSlices } from "./slices";
 
 /** What the chart says to a screen reader. */
 const rows = async () =>
@@ -122,6 +122,12 @@ test("the tooltip of a slice shows its share and the total", () => {
     ],
   });
   expect(textOf(pieTooltip("Pontos", 3, slices))).toBe("Pontos: 3 (25,00 %)Total: 12");
+});
+
+test("a pie whose only slice with a value is switched off has no shares to write", () => {
+  const rest = [{ name: "Com Interação", value: 0, color: "#000" }];
+  const drawing = drawPie(rest, { data: [] }, { tooltip: String });
+  expect(drawing(400, 300)).toMatchObject({ series: [{ data: [] }] });
 });
 
 test("decimals that arrive as text are added as numbers", () => {

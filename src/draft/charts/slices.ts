@@ -5,13 +5,16 @@ export interface Slice extends Part {
   value: number;
 }
 
-/** The points of the one series of a pie; none when there is nothing to share out. */
-export function readSlices(series?: Series): Slice[] {
+/** None when there is nothing to share out: the drawing would make up equal shares. */
+export const withShares = (slices: readonly Slice[]) => (slices.some(({ value }) => value > 0) ? slices : []);
+
+/** The points of the one series of a pie. */
+export function readSlices(series?: Series) {
   const slices = (series?.data ?? []).map((point, position) => {
     const { name = "", y, color = paletteColor(position) } = readPoint(point);
     return { name: String(name), value: y ?? 0, color };
   });
-  return slices.some(({ value }) => value > 0) ? slices : [];
+  return withShares(slices);
 }
 
 /** "25,00", in percent. */
@@ -52,8 +55,9 @@ const rowOfLabels =
   };
 
 /** A pie or ring, or the upper half of one. */
-export function drawPie(slices: readonly Slice[], { innerSize }: Series, texts: Texts, isHalf = false): Draw {
+export function drawPie(shown: readonly Slice[], { innerSize }: Series, texts: Texts, isHalf = false): Draw {
   const { label, tooltip } = texts;
+  const slices = withShares(shown);
   const write =
     (text: (slice: Slice) => string) =>
     ({ dataIndex }: { dataIndex: number }) =>

@@ -16,9 +16,9 @@ const useStyles = makeStyles()({
     flexDirection: "column",
     height: "auto",
     minHeight: WINDOW,
-    "--table-height": "156px",
+    "--table-height": "151px",
     // With many columns the headers have more lines, and there is a bar that scrolls to the side.
-    "&:has(table.wide)": { "--table-height": "184px" },
+    "&:has(table.wide)": { "--table-height": "181px" },
   },
 });
 

@@ -1,7 +1,7 @@
 import FormSection from "components/molecules/FormSection";
 import BaseChart, { type FrameProps } from "../BaseChart";
 import { type Figure, grouped, sum, TEXT_COLOR } from "../series";
-import { type LabelPlace, readSlices, type Slice, shareOf, sliceTable } from "../slices";
+import { type LabelPlace, readSlices, type Slice, shareOf, sliceTable, withShares } from "../slices";
 
 interface Props extends Pick<FrameProps, "title" | "loading" | "errorMessage" | "onRetry" | "chartHeight"> {
   subtitle?: string;
@@ -68,7 +68,8 @@ export function spreadLabels(wanted: readonly number[], heights: readonly number
     .reverse();
 }
 
-const drawPyramid = (stages: readonly Slice[]) => (width: number, height: number) => {
+const drawPyramid = (shown: readonly Slice[]) => (width: number, height: number) => {
+  const stages = withShares(shown);
   const total = sum(stages.map(({ value }) => value));
   // The library cuts the stages out of a triangle by their widths: that of a stage grows with all above it.
   let above = 0;

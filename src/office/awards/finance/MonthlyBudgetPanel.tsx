@@ -14,7 +14,9 @@ const useStyles = makeStyles()((theme) => ({
     gap: theme.spacing(1),
     transition: "opacity 150ms",
     [theme.breakpoints.up("sm")]: { gridTemplateColumns: "repeat(3, minmax(0, 1fr))" },
-    [theme.breakpoints.up("lg")]: { gridTemplateColumns: "repeat(6, minmax(0, 1fr))" },
+    [theme.breakpoints.up("lg")]: { gridTemplateColumns: "repeat(4, minmax(0, 1fr))" },
+    // "NOVEMBRO" with its buttons and 100 % needs so much.
+    [theme.breakpoints.up(1400)]: { gridTemplateColumns: "repeat(6, minmax(0, 1fr))" },
   },
   busy: { opacity: 0.3 },
 }));
