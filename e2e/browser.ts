@@ -1,4 +1,4 @@
-import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
+import { type BrowserContextOptions, chromium, type LaunchOptions, type Page } from "playwright-core";
 import { afterAll, beforeAll, inject } from "vitest";
 import { findBrowser } from "../scripts/setup.js";
 
@@ -26,20 +26,20 @@ function growOld() {
 }
 
 /** A fresh browser for the journeys of a file; each call opens a device without a login. */
-export function launchBrowser() {
+export function launchBrowser(options?: LaunchOptions) {
   let browser: Awaited<ReturnType<typeof chromium.launch>>;
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: findBrowser() });
+    browser = await chromium.launch({ executablePath: findBrowser(), ...options });
   });
   afterAll(() => browser?.close());
 
-  return async (device: "phone" | "desktop", options?: BrowserContextOptions) => {
+  return async (device: "phone" | "desktop", settings?: BrowserContextOptions) => {
     const context = await browser.newContext({
       ...(device === "phone" ? PHONE : DESKTOP),
       baseURL: inject("address"),
       locale: "pt-BR",
       timezoneId: "America/Sao_Paulo",
-      ...options,
+      ...settings,
     });
     context.setDefaultTimeout(15_000);
     if (device === "phone") await context.addInitScript(growOld);

@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { launchBrowser, login } from "./browser";
 
-const open = launchBrowser();
+// Most desktops have scroll bars that take room.
+const open = launchBrowser({ ignoreDefaultArgs: ["--hide-scrollbars"] });
 
 test("an office user finds a section, follows the company and adds a product", async () => {
   const { page } = await open("desktop");
@@ -37,6 +38,29 @@ test("columns fit their content for a reader who wants less motion", async () =>
     return cell.getBoundingClientRect().right - text.getBoundingClientRect().right;
   };
   await expect.poll(() => status.evaluate(gap)).toBeGreaterThanOrEqual(6);
+});
+
+test("a list that just fits the window stands still", async () => {
+  const { page } = await open("desktop");
+  await login(page, "100.000.003-61");
+  await page.getByRole("button", { name: "Período anterior" }).click();
+  const table = page.locator("main table[aria-busy=false]");
+  await table.waitFor();
+  const countWidths = () =>
+    table.evaluate(async (table) => {
+      const widths = new Set<number>();
+      for (let frame = 0; frame < 8; frame++) {
+        await new Promise(requestAnimationFrame);
+        widths.add(table.clientWidth);
+      }
+      return widths.size;
+    });
+  for (let height = 790; height < 820; height++) {
+    await page.setViewportSize({ width: 1366, height });
+    // The first frames follow the window.
+    await countWidths();
+    expect(await countWidths(), `${height} px`).toBe(1);
+  }
 });
 
 test("on a scaled laptop the cards above a list and the panel beside it leave three of its rows in view", async () => {

@@ -89,11 +89,9 @@ const useStyles = makeStyles()((theme) => ({
     height: "100%",
     minWidth: 0,
     minHeight: 0,
-    // No higher than what the frame leaves of the window, so that its bars and its header stay in view.
-    maxHeight: "calc(100dvh - 96px)",
+    // What the frame leaves of the window, so that the bars and the header stay in view; windows have less.
+    maxHeight: "var(--sheet-height, calc(100dvh - 96px))",
     overflow: "hidden",
-    // A title and a line of fields above it, or buttons below: else the window would scroll beside the table.
-    ".MuiDialogContent-root &": { maxHeight: "calc(100dvh - 200px)" },
   },
   plain: { background: "none", borderRadius: 0 },
   bar: {

@@ -31,8 +31,7 @@ const useStyles = makeStyles()((theme) => ({
     flex: "1 1 auto",
     minWidth: 0,
     minHeight: 0,
-    // As that of a grid: what the frame leaves of the window.
-    maxHeight: "calc(100dvh - 96px)",
+    maxHeight: "var(--sheet-height, calc(100dvh - 96px))", // As that of a grid.
     overflow: "hidden",
   },
   bar: { flexShrink: 0, boxShadow: `inset 0 -1px ${theme.palette.divider}` },

@@ -16,6 +16,7 @@ const useStyles = makeStyles()({
     flexDirection: "column",
     height: "auto",
     minHeight: WINDOW,
+    "--sheet-height": "none",
     "--table-height": "151px",
     // With many columns the headers have more lines, and there is a bar that scrolls to the side.
     "&:has(table.wide)": { "--table-height": "181px" },

@@ -44,7 +44,12 @@ const useStyles = makeStyles()((theme) => ({
     borderBottom: `1px solid ${theme.palette.divider}`,
   },
   title: { flex: 1, minWidth: 0, padding: theme.spacing(1, 2, 1, 0), overflowWrap: "break-word" },
-  content: { paddingTop: theme.spacing(1), overflowWrap: "break-word" },
+  content: {
+    paddingTop: theme.spacing(1),
+    overflowWrap: "break-word",
+    // Beside a title, a line of fields and the buttons: else the window would scroll, and the list in it as well.
+    "--sheet-height": "calc(100dvh - 200px)",
+  },
   untitled: { paddingTop: theme.spacing(3) },
   actions: { flexWrap: "wrap", gap: theme.spacing(1), padding: theme.spacing(1, 2, 1.5) },
 }));
