@@ -50,7 +50,7 @@ const useStyles = makeStyles()((theme) => ({
     // Beside a title, a line of fields and the buttons: else the window would scroll, and the list in it as well.
     "--sheet-height": "calc(100dvh - 200px)",
   },
-  untitled: { paddingTop: theme.spacing(3) },
+  untitled: { paddingTop: theme.spacing(3), "--sheet-height": "calc(100dvh - 140px)" },
   actions: { flexWrap: "wrap", gap: theme.spacing(1), padding: theme.spacing(1, 2, 1.5) },
 }));
 
