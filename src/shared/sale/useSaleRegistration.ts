@@ -1,4 +1,5 @@
 import { type TypedText, UserStore, useRouter } from "@trevon/core";
+import dayjs from "dayjs";
 import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { mySalesStore, type Participation, type SaleInputDetail, salesStore } from "stores";
 import { useRequest } from "../hooks/useRequest";
@@ -30,8 +31,6 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   const { send, busy, errorMessage, dismiss } = useRequest(participation?.g("campaign")?.name, {
     key: campaignId,
   });
-  // Whoever left while it was sent types the same sale again, with another date.
-  const isSending = busy || salesStore.isWriting("custom");
   /** How often the present details were refused: what is wrong is told only then. */
   const [refusals, setRefusals] = useState(0);
   const form = useRef<HTMLDivElement>(null);
@@ -48,15 +47,16 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
 
   const handleChangeDetail = ({ target: { name, value } }: TypedText) => {
     setRefusals(0);
-    setDraft(({ saleDate = now(), inputDetail }) => ({
-      saleDate,
+    setDraft(({ saleDate, inputDetail }) => ({
+      // What is typed on another day is another sale: yesterday's may count for another target or month.
+      saleDate: saleDate && dayjs(saleDate).isSame(dayjs(), "day") ? saleDate : now(),
       inputDetail: { ...inputDetail, [name]: value },
     }));
   };
 
   /** The sale that a press may go on with; else the form says what is wrong. */
   const checkedSale = () => {
-    if (UserStore.adminLogin || isSending || registered.current === draft) return;
+    if (UserStore.adminLogin || busy || registered.current === draft) return;
     if ("error" in proof) return void setRefusals(refusals + 1);
     if (draft.isSpent) return;
     const { ddd, ...fields } = proof;
@@ -77,6 +77,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
         setDraft({ inputDetail: {}, isSpent: true });
         setOpenSuccess(true);
       },
+      () => selectRefused(form.current),
     );
   };
 
@@ -107,7 +108,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
 
   return {
     form,
-    busy: isSending,
+    busy,
     field,
     errorOf,
     handleChangeDetail,
@@ -118,7 +119,11 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
       dismiss,
       openSuccess,
       handleSuccess,
-      returnFocus: () => pressed.current?.focus(),
+      /** Unless the next sale has the focus already. */
+      returnFocus: (closed: HTMLElement) => {
+        const { activeElement, body } = document;
+        if (activeElement === body || closed.contains(activeElement)) pressed.current?.focus();
+      },
     },
   };
 }
@@ -136,6 +141,15 @@ export function refreshFigures(participation?: Participation, inline = false) {
     participation?.resolveTargetResult && participation.resolveTarget?.(),
     participation?.resolveBudgetResult && participation.resolveBudget?.(),
   ]);
+}
+
+/** What a scanner reads next takes the place of the refused text, unless the seller is at another sale already. */
+function selectRefused(form: HTMLElement | null) {
+  const { activeElement, body } = document;
+  if (activeElement !== body && !form?.contains(activeElement)) return;
+  const field = form?.querySelector<HTMLInputElement>("input:focus") ?? form?.querySelector("input[name]");
+  field?.focus();
+  field?.select();
 }
 
 function focusMistake(form: HTMLElement) {

@@ -6,6 +6,7 @@ import {
   fail,
   hold,
   lastRequest,
+  notice,
   press,
   requests,
   screen,
@@ -13,7 +14,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { type CampaignRecord, campaignUsersStore, salesStore } from "stores";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import SaleInput from "./index";
 
 const sent = () => requests("POST sales/custom").map(({ body }) => body);
@@ -129,6 +130,9 @@ test("a failed registration keeps what was typed; the next one is sent once, and
   await press("Ok");
   await waitFor(() => expect(screen.queryByText("Fora do ar")).toBeNull());
   expect(field().value).toBe("123.456.789-09");
+  // What a scanner reads next.
+  await user.keyboard("98765432100");
+  expect(field().value).toBe("987.654.321-00");
 
   await user.dblClick(screen.getByRole("button", { name: "Ok" }));
   await succeed();
@@ -137,6 +141,43 @@ test("a failed registration keeps what was typed; the next one is sent once, and
     expect(campaignUser.g("countPre")).toBe(count + 1);
     expect(salesStore.countValidatingResult).toBe(validating + 1);
   });
+});
+
+test("the next customer's sale goes out while the first one is sent, and keeps the focus", async () => {
+  open("CPF");
+  open("IMEI");
+  const release = hold("POST sales/custom");
+  await user.type(field(0), "12345678909");
+  await user.click(screen.getAllByRole("button", { name: "Ok" })[0]!);
+  await user.type(field(1), "352099001761481");
+  release();
+  await succeed();
+  await press("OK");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(document.activeElement).toBe(field(1));
+
+  const releaseBoth = hold("POST sales/custom");
+  await user.type(field(0), "98765432100");
+  for (const ok of screen.getAllByRole("button", { name: "Ok" })) await user.click(ok);
+  expect(sent().map(({ input }) => input)).toEqual(["12345678909", "98765432100", "352099001761481"]);
+  releaseBoth();
+  await waitFor(() => expect(screen.getAllByText("Sua venda foi registrada com sucesso.")).toHaveLength(2));
+});
+
+test("what is typed on another day is a sale of that day, and a press alone keeps the date", async () => {
+  onTestFinished(() => void vi.useRealTimers());
+  const passDay = () => vi.setSystemTime(Date.now() + 24 * 60 * 60_000);
+  open("CPF");
+  await user.type(field(), "1234567890");
+  passDay();
+  const today = new Date().toISOString().slice(0, 10);
+  await user.type(field(), "9");
+  await fail("sales/custom", "Fora do ar");
+  await confirm();
+  await notice();
+  passDay();
+  await confirm();
+  await waitFor(() => expect(sent().map(({ saleDate }) => saleDate.slice(0, 10))).toEqual([today, today]));
 });
 
 test("a sale that was left while it was sent is not sent again meanwhile", async () => {

@@ -13,17 +13,15 @@ export default function SaleOutcome({
   returnFocus,
   message = "Sua venda foi registrada com sucesso.",
 }: Props) {
-  const slotProps = { transition: { onExited: returnFocus } };
   return (
     <>
-      <AlertDialog
-        open={Boolean(errorMessage)}
-        title="Atenção!"
-        message={errorMessage}
-        onClose={dismiss}
-        slotProps={slotProps}
+      <AlertDialog open={Boolean(errorMessage)} title="Atenção!" message={errorMessage} onClose={dismiss} />
+      <SuccessMessage
+        open={openSuccess}
+        message={message}
+        onClick={handleSuccess}
+        slotProps={{ transition: { onExited: returnFocus } }}
       />
-      <SuccessMessage open={openSuccess} message={message} onClick={handleSuccess} slotProps={slotProps} />
     </>
   );
 }
