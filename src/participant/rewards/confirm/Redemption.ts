@@ -49,10 +49,19 @@ export class Redemption {
 
   readonly sms = new SmsCheck(String(UserStore.logged?.mobile ?? ""), () => this.#send());
 
+  /** The name of the try whose failure is still to be read. */
+  #unread = "";
+
   constructor(readonly exchange: Model<AwardExchange>) {}
 
   handleValidation = (isValid: boolean) => assign(this, { isValid });
-  dismissError = () => assign(this, { errorMessage: null });
+  dismissError = () => {
+    // A phone may lie for days before the message of a lost try is read: the day of its note begins now.
+    const lost = this.#unread && tries.read(this.#unread);
+    if (lost) tries.keep(this.#unread, { ...lost, time: Date.now() });
+    this.#unread = "";
+    assign(this, { errorMessage: null });
+  };
 
   begin = () => {
     // The Enter key gets here while the button waits for the exchange of an earlier visit.
@@ -137,7 +146,10 @@ export class Redemption {
         myAwardExchangesStore.reset([]);
         myTransactionsStore.reset([]);
       },
-      (failure) => this.#fail(failureMessage(failure)),
+      (failure) => {
+        this.#unread = name;
+        this.#fail(failureMessage(failure));
+      },
       {
         heading: "Resgate",
         onSuccess: () => {
