@@ -1,4 +1,4 @@
-import { enter } from "sandbox/testing";
+import { enter, fail, hold } from "sandbox/testing";
 import { expect, test } from "vitest";
 import { awardRealmsStore, awardUsersStore, enabledAwardsStore, inCentavos, openValuePrice } from "./awards";
 
@@ -28,6 +28,22 @@ test("keeps the favourites as the backend answers them to a toggle", async () =>
   expect(ids()).toEqual([...before, 40]);
   await enabledAwardsStore.favorite(40);
   expect(ids()).toEqual(before);
+});
+
+test("a second mark waits for the first one, whose answer lacks it, and goes on after a refusal", async () => {
+  await enter("seller");
+  const ids = () => awardUsersStore.myResult.map(({ awardId }) => awardId);
+  await awardUsersStore.my();
+  const before = ids();
+  const markBoth = () => Promise.allSettled([40, 20].map((id) => enabledAwardsStore.favorite(id)));
+  const release = hold("awards/40/favorite");
+  const marked = markBoth();
+  release();
+  await marked;
+  expect(ids()).toEqual([...before, 40, 20]);
+  await fail("awards/40/favorite");
+  await markBoth();
+  expect(ids()).toEqual([...before, 40]);
 });
 
 test("offers the awards of one realm", async () => {

@@ -278,9 +278,17 @@ export const openValuePrice = (award: Pick<AwardRecord, "fee" | "feeRate">, reai
 class AwardCollection extends Collection<Model<AwardRecord>> {
   url = () => "awards";
 
-  /** Marks the award as a favourite, or takes the mark away, although it is a read. */
+  #lastMark: Promise<unknown> = Promise.resolve();
+
+  /**
+   * Marks the award as a favourite, or takes the mark away, although it is a read. Each answer is the whole list, so one
+   * mark waits for the other.
+   */
   async favorite(id: Id) {
-    await awardUsersStore.replace(this.rpcGet(path`${id}/favorite`, {}, WRITES));
+    const mark = () => awardUsersStore.replace(this.rpcGet(path`${id}/favorite`, {}, WRITES));
+    const marked = this.asOneWrite("favorite", this.#lastMark, mark);
+    this.#lastMark = marked.catch(() => {});
+    await marked;
   }
 }
 
