@@ -1,6 +1,6 @@
 import Dialog from "draft/molecules/Dialog";
 import { type ReactNode, useState } from "react";
-import { button, draw, notice, press, screen } from "sandbox/testing";
+import { button, draw, notice, press, screen, user, waitFor } from "sandbox/testing";
 import { expect, test, vi } from "vitest";
 import useAction, { type Action } from ".";
 
@@ -54,6 +54,20 @@ test("who has read the outcome goes on from the button that was pressed", async 
   await press("Pagar");
   await notice();
   expect(document.activeElement).toBe(pay);
+});
+
+test("an answer leaves the focus in the window of another action", async () => {
+  let finish = (_answer: string) => {};
+  const outcome = new Promise<string>((resolve) => (finish = resolve));
+  const onClose = vi.fn();
+  draw(<Payment send={() => outcome} onClose={onClose} />);
+  await press("Pagar");
+  draw(<Payment send={() => ""} />);
+  await user.click(screen.getAllByRole("button", { name: "Conferir" })[1]!);
+  finish("Lote pago");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  await user.keyboard("{Enter}");
+  await waitFor(() => expect(screen.queryByRole("alertdialog")).toBeNull());
 });
 
 /** A form in a dialog that closes with its success, and a row that leaves its list. */

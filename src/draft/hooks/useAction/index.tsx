@@ -1,7 +1,7 @@
 import { detailsOf, failureMessage } from "@trevon/core";
 import AlertDialog from "draft/organisms/AlertDialog";
 import ConfirmDialog from "draft/organisms/ConfirmDialog";
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useId, useRef, useState } from "react";
 import { type PressOptions, useRequest } from "shared/hooks/useRequest";
 import { sendPress } from "shared/sendPress";
 import { holdFocus } from "./holdFocus";
@@ -42,13 +42,15 @@ export default function useAction(heading?: string, options?: PressOptions) {
   // A button that is disabled while its request runs loses the focus, and a dialog that follows another returns none.
   const returnFocus = useRef<() => unknown>(undefined);
   const isOver = !busy && !asked && !notice;
+  const id = useId();
   useEffect(() => {
     if (!isOver) return;
-    const isLost = document.activeElement?.matches("body, .MuiDialog-container, [role=alertdialog] *");
+    // A window that closes still has it; one of another action is being read.
+    const isLost = document.activeElement?.matches(`body, .MuiDialog-container, [data-action="${id}"] *`);
     if (isLost) returnFocus.current?.();
     // Only once: a page that is read again later must not open the keyboard of a phone.
     returnFocus.current = undefined;
-  }, [isOver]);
+  }, [isOver, id]);
 
   const perform = <T,>(action: Action<T>) =>
     send(
@@ -95,12 +97,13 @@ export default function useAction(heading?: string, options?: PressOptions) {
     <>
       <ConfirmDialog
         {...asked?.question}
+        data-action={id}
         open={asked !== null}
         busy={busy}
         onConfirm={() => asked && perform(asked)}
         onClose={() => setAsked(null)}
       />
-      <AlertDialog {...notice} open={notice !== undefined} onClose={handleNoticeClose} />
+      <AlertDialog {...notice} data-action={id} open={notice !== undefined} onClose={handleNoticeClose} />
     </>
   );
   // Some pages are covered while they are busy, and the cover would take the focus from the notice.
