@@ -98,30 +98,33 @@ test.each([
   expect(heard).toBe(true);
 });
 
-test("what is typed into a window that has just opened does not press its button, until the text has ended", async () => {
+test.each([
+  ["what is typed into a window that has just opened", "Boa", " tarde{Enter}"],
+  ["the next code of a scanner, which meets a window,", "352{Enter}", "419{Enter}"],
+])("%s does not press its button, until the text has ended", async (_case, before, after) => {
   document.body.innerHTML = `<input><button>Ok</button>`;
   const user = userEvent.setup();
   const ok = document.querySelector("button")!;
   let clicks = 0;
   ok.addEventListener("click", () => clicks++);
-  await user.type(document.querySelector("input")!, "Boa");
+  await user.type(document.querySelector("input")!, before);
   ok.focus();
-  await user.keyboard(" tarde{Enter}");
+  await user.keyboard(after);
   expect(clicks).toBe(0);
   await user.keyboard("{Enter}");
   expect(clicks).toBe(1);
 });
 
 test("who presses a list right after typing elsewhere chooses there by its letters and Enter", async () => {
-  document.body.innerHTML = `<input><button>Tipo</button>`;
+  document.body.innerHTML = `<input><li tabindex="-1">Tipo</li>`;
   const user = userEvent.setup();
-  const list = document.querySelector("button")!;
+  const list = document.querySelector("li")!;
   await user.type(document.querySelector("input")!, "Natal");
   await user.click(list);
-  let clicks = 0;
-  list.addEventListener("click", () => clicks++);
+  let choices = 0;
+  list.addEventListener("keydown", ({ key }) => key === "Enter" && choices++);
   await user.keyboard("R{Enter}");
-  expect(clicks).toBe(1);
+  expect(choices).toBe(1);
 });
 
 test.each([

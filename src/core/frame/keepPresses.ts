@@ -61,9 +61,11 @@ function keepKeys() {
     if (isPress && (isTyped || isSent || !hands.isMeant(target))) swallow(event);
     // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on.
     last = !event.defaultPrevented && target.matches("tr, [aria-haspopup]") ? undefined : event;
+    // No button is pressed by a letter or a digit: that begins a text, such as the next code of a scanner.
+    const isOfText = isInText || isTyped || (key !== " " && target.matches("button, a:not([role])"));
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
     // by itself, it tells of a key without a name.
-    typedAt = (isInText || isTyped) && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
+    typedAt = isOfText && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
   };
   window.addEventListener("keydown", check, true);
   // After a press of the pointer all keys are meant: they may choose out of a list that it has opened.
