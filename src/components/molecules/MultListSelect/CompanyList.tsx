@@ -7,7 +7,7 @@ import {
   TextField,
 } from "@mui/material";
 import type { Id } from "@trevon/core";
-import type { HTMLAttributes, ReactNode, SyntheticEvent } from "react";
+import { type HTMLAttributes, type ReactNode, type SyntheticEvent, useState } from "react";
 import { makeStyles } from "tss-react/mui";
 
 /** A company that the user works for. */
@@ -40,11 +40,13 @@ function List({ anchorEl, open, disablePortal, ...others }: any) {
 
 export default function CompanyList({ companies, onChange, onClose, action }: Props) {
   const { classes } = useStyles();
+  const [text, setText] = useState("");
   const slots = { popper: List } as AutocompleteProps<Company, false, false, false>["slots"];
   return (
     <Autocomplete
       open
-      autoHighlight
+      // A second Enter on the button would choose the first company unread.
+      autoHighlight={text !== ""}
       fullWidth
       forcePopupIcon={false}
       classes={{ listbox: classes.list, groupLabel: classes.group }}
@@ -56,6 +58,7 @@ export default function CompanyList({ companies, onChange, onClose, action }: Pr
       getOptionLabel={({ name }) => name}
       getOptionKey={({ type, id }) => type + id}
       noOptionsText="Nenhuma opção foi encontrada"
+      onInputChange={(_, typed) => setText(typed)}
       onChange={(event, company) => company && onChange(event, company)}
       onClose={(_, reason) => reason === "escape" && onClose()}
       renderInput={({ slotProps, ...field }) => (

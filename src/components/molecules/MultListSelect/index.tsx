@@ -13,6 +13,7 @@ import type { Company } from "./CompanyList";
 
 // Most visits stay with one company.
 const CompanyList = lazyPiece(() => import("./CompanyList"));
+const preload = () => void CompanyList.preload().catch(() => {});
 const ModalVendorInfo = lazyPiece(() => import("draft/organisms/ModalVendorInfo"), null);
 
 interface Props {
@@ -66,7 +67,8 @@ export default observer(function MultListSelect({
         aria-haspopup="dialog"
         aria-expanded={Boolean(anchor)}
         endIcon={anchor ? <Up /> : <Down />}
-        onPointerEnter={() => CompanyList.preload().catch(() => {})}
+        onPointerEnter={preload}
+        onFocus={preload}
         onClick={({ currentTarget }) => setAnchor(currentTarget)}
       >
         <span className={classes.name}>{current?.company?.name ?? "Escolha a empresa"}</span>
