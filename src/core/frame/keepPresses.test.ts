@@ -178,6 +178,7 @@ test.each([
 
 test.each([
   ["<input>", "{Enter}{Enter}", 1],
+  ["<button data-once></button>", "{Enter}{Enter}", 1],
   ["<input>", "{Enter}2{Enter}", 2],
   ["<input role=combobox>", "{Enter}{Enter}", 2],
   ["<textarea></textarea>", "{Enter}{Enter}", 2],

@@ -13,6 +13,9 @@ const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox],
 /** Anywhere else a blank scrolls, while the text there may still be growing. */
 const PRESSED_BY_KEYS = `${TEXT_FIELD}, a, button, input, tr, li, [role=button], [role=combobox]`;
 
+/** What sends or adds does so once: a quick answer has come by the second press, and emptied its fields. */
+const PRESSED_ONCE = "[type=submit], [data-once]";
+
 const labelOf = (control: Element) => {
   if (control.matches(TEXT_FIELD)) return "";
   const label = control.getAttribute("aria-label") ?? control.textContent;
@@ -56,8 +59,9 @@ function keepKeys() {
     const isTyped = !isInText && timeStamp - typedAt < 1000;
     const isSecond = repeat || (last !== undefined && key === last.key && timeStamp - last.timeStamp < 400);
     if (!isSecond) hands.begin(target);
-    // A field sends once. In a list the first one chooses.
-    const isSent = isSecond && isInText && target.matches("input:not([role=combobox])");
+    // In a list the first one chooses.
+    const isSent =
+      isSecond && (isInText ? target.matches("input:not([role=combobox])") : target.closest(PRESSED_ONCE));
     if (isPress && (isTyped || isSent || !hands.isMeant(target))) swallow(event);
     // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on.
     last = !event.defaultPrevented && target.matches("tr, [aria-haspopup]") ? undefined : event;
@@ -97,8 +101,7 @@ export function keepPresses() {
     }
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
-    // What sends or adds does so once: a quick answer has come by then, and emptied its fields.
-    const isSent = isSecond && hands.isOn(control) && control.closest("[type=submit], [data-once]");
+    const isSent = isSecond && hands.isOn(control) && control.closest(PRESSED_ONCE);
     // Keys and scripts press too, with a detail of 0. And who taps a resting button meets what surrounds it, until
     // it works.
     if (isLate && event.detail !== 0 && (isSent || !hands.isMeant(control))) swallow(event);

@@ -114,7 +114,13 @@ export default observer(function FormRelationship({
           <FormSection
             padding={false}
             extra={
-              <Button color="secondary" startIcon={<Add />} disabled={isIncomplete} onClick={handleAdd}>
+              <Button
+                color="secondary"
+                startIcon={<Add />}
+                disabled={isIncomplete}
+                data-once
+                onClick={handleAdd}
+              >
                 Incluir
               </Button>
             }
