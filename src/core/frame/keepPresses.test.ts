@@ -176,6 +176,20 @@ test.each([
   },
 );
 
+test("a question that a row asks is not answered by the second of two quick Enters", async () => {
+  document.body.innerHTML = `<table><tr tabindex="0"></tr></table><p role="alertdialog"><button>Sim</button></p>`;
+  const row = document.querySelector("tr")!;
+  const yes = document.querySelector("button")!;
+  row.onkeydown = (event) => {
+    event.preventDefault();
+    yes.focus();
+  };
+  yes.onclick = () => yes.remove();
+  row.focus();
+  await userEvent.setup().keyboard("{Enter}{Enter}");
+  expect(yes.isConnected).toBe(true);
+});
+
 test.each([
   ["<input>", "{Enter}{Enter}", 1],
   ["<button data-once></button>", "{Enter}{Enter}", 1],

@@ -49,6 +49,7 @@ function swallow(event: Event) {
 function keepKeys() {
   let typedAt = -Infinity;
   let last: KeyboardEvent | undefined;
+  let isOpening = false;
   const hands = watchHands();
   const check = (event: KeyboardEvent) => {
     const { key, repeat, target, timeStamp } = event;
@@ -57,14 +58,18 @@ function keepKeys() {
     const isInText = target.matches(TEXT_FIELD);
     const isPress = (key === "Enter" || (key === " " && !isInText)) && target.matches(PRESSED_BY_KEYS);
     const isTyped = !isInText && timeStamp - typedAt < 1000;
-    const isSecond = repeat || (last !== undefined && key === last.key && timeStamp - last.timeStamp < 400);
+    // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on. But a
+    // question has to be read.
+    const goesOn = isOpening && !target.closest("[role=alertdialog]");
+    const isQuick = last !== undefined && key === last.key && timeStamp - last.timeStamp < 400;
+    const isSecond = repeat || (isQuick && !goesOn);
     if (!isSecond) hands.begin(target);
     // In a list the first one chooses.
     const isSent =
       isSecond && (isInText ? target.matches("input:not([role=combobox])") : target.closest(PRESSED_ONCE));
     if (isPress && (isTyped || isSent || !hands.isMeant(target))) swallow(event);
-    // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on.
-    last = !event.defaultPrevented && target.matches("tr, [aria-haspopup]") ? undefined : event;
+    last = event;
+    isOpening = !event.defaultPrevented && target.matches("tr, [aria-haspopup]");
     // No button is pressed by a letter or a digit: that begins a text, such as the next code of a scanner.
     const isOfText = isInText || isTyped || (key !== " " && target.matches("button, a:not([role])"));
     // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
