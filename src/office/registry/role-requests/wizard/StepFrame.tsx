@@ -52,7 +52,8 @@ export function StepFrame(props: Props) {
           sx={{ minWidth: 140 }}
           busy={busy}
           // The next step has its button in the same place, and a double click would answer it too.
-          onClick={({ detail: clicks }) => clicks < 2 && onNext()}
+          data-once
+          onClick={onNext}
         >
           {nextLabel}
         </BusyButton>
