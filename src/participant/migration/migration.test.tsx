@@ -1,10 +1,11 @@
 import { act } from "@testing-library/react";
-import { RouterStore, UserStore } from "@trevon/core";
+import { AwayNotices, RouterStore, UserStore } from "@trevon/core";
 import { SaleInput } from "draft";
 import {
   answer,
   button,
   dialog,
+  draw,
   enter,
   fail,
   field,
@@ -206,6 +207,20 @@ test("a sale that is refused at the end does not keep the seller from the next m
   await screen.findByRole("radio", { name: /Controle 20 GB/ });
 });
 
+test("who serves the next customer reads whose sale was refused", async () => {
+  const id = await reachBoleto("987650055");
+  await agree();
+  draw(<AwayNotices />);
+  await fail("POST sales/custom", { status: 422 });
+  const release = hold("sales/custom");
+  await press("Finalizar");
+  go("/");
+  release();
+  await screen.findByText(/\(11\) 98765-0055/);
+  go(`/migration-products/${id}`);
+  await screen.findByRole("radio", { name: /Controle 20 GB/ });
+});
+
 async function reachSms() {
   openWizard("migrationConsumer");
   await handOver("21987650044", "Ok");
@@ -355,15 +370,20 @@ test.each([true, false])(
   },
 );
 
-test("a lost answer does not pass for that of the customer who was served in another tab meanwhile", async () => {
+test("neither of two customers who are served in two tabs passes for the other, nor gets lost", async () => {
   await reachBoleto("987650003");
   const release = hold("activation/payment");
   await agree();
   await lastRequest("activation/payment");
-  const sale = { input: "11987650077", inputDetail: { activationId: "other" } };
-  localStorage.setItem("paidSales", JSON.stringify({ [UserStore.logged!.id]: { sale, outcome: {} } }));
+  const notes = localStorage.getItem("paidSales")!;
+  const addOther = (_: string, own: string) => `[${own},${own.replaceAll("0003", "0077")}]`;
+  localStorage.setItem("paidSales", notes.replace(/\[(.*)\]/, addOther));
   release();
   await screen.findByText(/\(11\) 98765-0003/);
+  await press("Registrar venda");
+  await isHome();
+  go("/migration-confirmation");
+  await screen.findByText(/\(11\) 98765-0077/);
 });
 
 test("where the sale of such a plan is refused, its line can be migrated anew", async () => {

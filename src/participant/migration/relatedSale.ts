@@ -81,7 +81,7 @@ async function register(sale: Model<Sale>, activationId: string) {
 function leaveToConsumer(sale: Model<Sale>, uid: string) {
   if (activationsStore.relatedSale !== sale) return;
   activationsStore.assign({ paymentResult: {} });
-  notePaidSale(uid).settle({});
+  notePaidSale(uid, sale.g("input")).settle({});
 }
 
 /** Only a write that was answered is known not to have been done. */

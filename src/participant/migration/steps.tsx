@@ -5,6 +5,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { digitsOf } from "shared/format/digitsOf";
 import { MaskCPF, phoneMask } from "shared/format/masks";
+import { phoneText } from "shared/format/phoneText";
 import { areaCode, campaignId, paymentType, sendConsumer } from "shared/migration/migration";
 import {
   useAddressStep,
@@ -129,7 +130,16 @@ function Conclusion() {
   const { unansweredFor } = answer;
   const label = byConsumer ? "Enviar SMS para o consumidor" : unansweredFor ? "Registrar venda" : "Finalizar";
   return (
-    <StepPage isReached isReady isLast label={label} send={send} next={nextPage()}>
+    <StepPage
+      isReached
+      isReady
+      isLast
+      label={label}
+      // Its failure may be read at the next customer's offers.
+      heading={phoneText(phone)}
+      send={send}
+      next={nextPage()}
+    >
       {unansweredFor ? (
         <UnknownOutcome phone={unansweredFor} beginAnew={beginAnew} />
       ) : (

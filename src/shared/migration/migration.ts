@@ -126,7 +126,7 @@ export const payByBoleto = () => pay({ card: NO_CARD, paymentDay: "2" }, sendAdd
 const pay = (payment: Omit<ActivationPayment, "uid">, first = Promise.resolve()) =>
   activationsStore.asOneWrite("payment", first, async () => {
     const uid = requireActivation();
-    const note = notePaidSale(uid);
+    const note = notePaidSale(uid, lineToMigrate());
     const answer = await activationsStore.payment({ uid, ...payment }).catch((failure) => {
       const { unanswered, statusCode } = detailsOf(failure);
       // The last step then asks what to do.
@@ -147,7 +147,7 @@ const pay = (payment: Omit<ActivationPayment, "uid">, first = Promise.resolve())
 export function resumePaidSale() {
   const paid = mayBePaid() ? undefined : readPaidSale();
   if (!paid) return;
-  const { sale, phone = "", outcome = { unansweredFor: phone } } = paid;
+  const { sale, phone, outcome = { unansweredFor: phone } } = paid;
   const uid = sale?.inputDetail?.activationId;
   beginWithLine(phone, sale && salesStore.build(sale));
   activationsStore.assign({
@@ -157,8 +157,8 @@ export function resumePaidSale() {
 }
 
 export function endMigration() {
+  dropPaidSale(lineToMigrate());
   activationsStore.clear();
-  dropPaidSale();
 }
 
 function requireActivation() {

@@ -6,13 +6,16 @@ interface PaidSale {
   /** Names its activation already. The office registers none. */
   sale?: Sale;
   /** The line that changes its plan. */
-  phone?: string;
+  phone: string;
   /** Missing until the payment is answered. */
   outcome?: PaymentAnswer;
 }
 
-/** By their sellers. A sale that got lost could only be registered by selling the customer the plan again. */
-const notes = deviceNotes<PaidSale>("paidSales");
+/**
+ * By their sellers, one for each line: two tabs may serve a customer each. A sale that got lost could only be registered by
+ * selling the customer the plan again.
+ */
+const notes = deviceNotes<PaidSale[]>("paidSales");
 
 /** Who works in the office may be a seller on a phone, and its browser can show either. */
 function seller() {
@@ -20,25 +23,31 @@ function seller() {
   return `${logged?.isOfficeUser && !AppStore.device.isMobile ? "office " : ""}${logged?.id}`;
 }
 
+const readAll = (name: string) => notes.read(name) ?? [];
+
+function replace(name: string, phone: string, ...paid: PaidSale[]) {
+  const others = readAll(name).filter((one) => one.phone !== phone);
+  notes.keep(name, [...others, ...paid]);
+}
+
 /**
  * Notes the sale until it is registered, beginning before its plan is paid: the answer may get lost. Under the seller of
  * now, though the login may have ended by the time of the answer.
  */
-export function notePaidSale(activationId: string) {
+export function notePaidSale(activationId: string, phone: string) {
   const name = seller();
-  const before = notes.read(name);
-  const { relatedSale, clientDataParams } = activationsStore;
-  const held = relatedSale?.toJS();
+  const before = readAll(name).filter((one) => one.phone === phone);
+  const held = activationsStore.relatedSale?.toJS();
   const sale = held && { ...held, inputDetail: { ...held.inputDetail, activationId } };
-  const phone = held?.input ?? `${clientDataParams.g("sellerDdd")}${clientDataParams.g("phoneNumber")}`;
-  const settle = (outcome?: PaymentAnswer) => notes.keep(name, { sale, phone, outcome });
+  const settle = (outcome?: PaymentAnswer) => replace(name, phone, { sale, phone, outcome });
   settle();
   return {
     settle,
     /** An earlier try may still have sold the plan. */
-    takeBack: () => notes.keep(name, before),
+    takeBack: () => replace(name, phone, ...before),
   };
 }
 
-export const readPaidSale = () => notes.read(seller());
-export const dropPaidSale = () => notes.drop(seller());
+/** The one that was noted last. */
+export const readPaidSale = () => readAll(seller()).at(-1);
+export const dropPaidSale = (phone: string) => replace(seller(), phone);

@@ -18,6 +18,8 @@ interface Props extends Step {
   /** The wizard is over: its last step leaves the history. */
   isLast?: boolean;
   label?: string;
+  /** Names the step to whoever has left it, in place of its title. */
+  heading?: string;
   alertTitle?: string;
   /** Answers the Enter key while the step is not ready. */
   incomplete?: string;
@@ -42,7 +44,7 @@ export default observer(function MigrationForm(props: Props) {
   const { isReached, isReady, isPurchase, onlyReads, send = () => {}, start, end, next, isLast } = props;
   const { label = "Próximo", alertTitle: title = "Atenção!", incomplete } = props;
   const router = useRouter();
-  const { run, tell, busy, isPressed, dialogs } = useAction();
+  const { run, tell, busy, isPressed, dialogs } = useAction(props.heading);
   // A paid plan is only left to be finished.
   const detour = mayBePaid() && !isLast ? end : isReached ? null : start;
   useEffect(() => {
@@ -68,7 +70,10 @@ export default observer(function MigrationForm(props: Props) {
   return (
     <>
       <Form noValidate className={props.className} onSubmit={handleSubmit} onKeyDown={handleKeyDown}>
-        <RestingFields rest={isPressed}>{props.children}</RestingFields>
+        {/* Who goes back while it is paid must not type another line into the one that is sold. */}
+        <RestingFields rest={isPressed || activationsStore.isWriting("payment")}>
+          {props.children}
+        </RestingFields>
         <FooterBar
           primaryButton
           typeButton="submit"

@@ -14,6 +14,7 @@ import {
   sendConsumer,
 } from "shared/migration/migration";
 import { useAddressStep, useCardStep, useIdentityStep } from "shared/migration/steps";
+import { selectText } from "shared/selectText";
 import { activationsStore, type PaymentAnswer } from "stores";
 import { isEmailAccepted } from "./email";
 import { CONFIRMATION, OfficeStep, START } from "./OfficeStep";
@@ -44,6 +45,8 @@ export const OfficeMigrationClientDataStep = observer(function OfficeMigrationCl
         autoFocus
         slotProps={{
           input: { startAdornment: <InputAdornment position="start">{areaCode()}</InputAdornment> },
+          // On the way back it holds a number, which is to be corrected.
+          htmlInput: { ref: selectText },
         }}
       />
       <TextField {...field("clientCpf")} label="CPF do consumidor" mask={MaskCPF} />

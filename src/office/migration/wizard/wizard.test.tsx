@@ -103,6 +103,9 @@ test("who leaves before the payment is answered finds the outcome, and after tha
   const release = hold("activation/payment");
   await press("Ok", question);
   await lastRequest("activation/payment");
+  act(() => RouterStore.push("/migration/details"));
+  // Another line typed here would be told as sold.
+  expect((await field(/Telefone da migração/)).closest("[inert]")).not.toBeNull();
   act(() => RouterStore.push("/"));
   release();
   await waitFor(() => expect(localStorage.getItem("paidSales")).toContain("Migração realizada"));
@@ -113,6 +116,14 @@ test("who leaves before the payment is answered finds the outcome, and after tha
   await field(/CPF do vendedor/);
   await reload();
   await field(/CPF do vendedor/);
+});
+
+test("on the way back, the first digits replace the line that is to be corrected", async () => {
+  await press("Cancelar", await reachBoleto());
+  act(() => RouterStore.push("/migration/details"));
+  const phone = await field(/Telefone da migração/);
+  await user.keyboard("987650022");
+  expect(phone.value).toBe("98765-0022");
 });
 
 test("a plan whose payment got no answer is not sold again unasked", async () => {
@@ -128,7 +139,7 @@ test("a plan whose payment got no answer is not sold again unasked", async () =>
 
 test("the sale that an office user has made as a seller is left to be registered", async () => {
   const note = { sale: { input: "11987650011", inputDetail: { activationId: "1" } }, outcome: {} };
-  const notes = JSON.stringify({ [UserStore.logged!.id]: note });
+  const notes = JSON.stringify({ [UserStore.logged!.id]: [note] });
   localStorage.setItem("paidSales", notes);
   cleanup();
   open([{ path: "/migration", component: OfficeMigrationRoutes }], "/migration");
