@@ -370,6 +370,16 @@ test.each([true, false])(
   },
 );
 
+test("a plan that an earlier version has noted as paid is not forgotten", async () => {
+  await reachBoleto("987650066");
+  loseAnswer("activation/payment");
+  await agree();
+  await button("Registrar venda");
+  // It kept a single one.
+  localStorage.setItem("paidSales", localStorage.getItem("paidSales")!.replace(/\[(.*)\]/, "$1"));
+  await migrateAgain("987650077");
+});
+
 test("neither of two customers who are served in two tabs passes for the other, nor gets lost", async () => {
   await reachBoleto("987650003");
   const release = hold("activation/payment");

@@ -23,7 +23,8 @@ function seller() {
   return `${logged?.isOfficeUser && !AppStore.device.isMobile ? "office " : ""}${logged?.id}`;
 }
 
-const readAll = (name: string) => notes.read(name) ?? [];
+/** Earlier versions kept a single one. */
+const readAll = (name: string) => [notes.read(name) ?? []].flat();
 
 function replace(name: string, phone: string, ...paid: PaidSale[]) {
   const others = readAll(name).filter((one) => one.phone !== phone);
