@@ -84,6 +84,26 @@ test.each([
   expect(heard).toBe(isHeard);
 });
 
+test("a tap that was on its way when a notice opened does not close it, and the next one does", async () => {
+  document.body.innerHTML = `<div><div role="alertdialog"></div><button>Ok</button></div>`;
+  const ok = document.querySelector("button")!;
+  let clicks = 0;
+  ok.addEventListener("click", () => clicks++);
+  await new Promise(requestAnimationFrame);
+  const opened = performance.now();
+  for (const [madeAt, heard] of [
+    [opened - 500, 0],
+    [opened + 500, 1],
+  ] as const) {
+    fireEvent.pointerDown(ok, { pointerType: "touch" });
+    for (const type of ["mousedown", "click"]) {
+      const event = new MouseEvent(type, { bubbles: true, detail: 1 });
+      fireEvent(ok, Object.defineProperty(event, "timeStamp", { value: madeAt }));
+    }
+    expect(clicks).toBe(heard);
+  }
+});
+
 test.each([
   ["a key", 0],
   ["a key in Firefox, which tells the detail of the last click,", 1],

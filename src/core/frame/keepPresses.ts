@@ -37,6 +37,22 @@ function watchHands() {
   };
 }
 
+/** Notices and questions open by themselves, at the end of the document. */
+function watchNotices() {
+  let newest: Element | undefined;
+  let openedAt = 0;
+  const watch = (changes: MutationRecord[]) => {
+    for (const added of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      if (!(added instanceof Element && added.querySelector("[role=alertdialog]"))) continue;
+      newest = added;
+      openedAt = performance.now();
+    }
+  };
+  new MutationObserver(watch).observe(document.body, { childList: true });
+  /** Nobody reads one and taps it in so short a time. A busy phone even hands on taps from before. */
+  return ({ target, timeStamp }: Event) => timeStamp - openedAt < 300 && !!newest?.contains(target as Node);
+}
+
 function swallow(event: Event) {
   event.preventDefault();
   event.stopImmediatePropagation();
@@ -91,6 +107,7 @@ function keepKeys() {
  */
 export function keepPresses() {
   const hands = watchHands();
+  const isUnread = watchNotices();
   let last: MouseEvent | undefined;
   let isTouch = false;
   let isSecond = false;
@@ -100,7 +117,7 @@ export function keepPresses() {
     const control = controlAt(event.target);
     if (event.type === "mousedown") {
       // Phones may report each tap as a first one.
-      isSecond = event.detail > 1 || (isTouch && isDoubleTap(last, event));
+      isSecond = event.detail > 1 || (isTouch && (isDoubleTap(last, event) || isUnread(event)));
       last = event;
       if (!isSecond) hands.begin(control);
     }
