@@ -12,7 +12,8 @@ interface Props extends Pick<IconButtonProps, "color" | "disabled" | "onClick" |
 
 /** An icon button in a cell. Pressing it is no click on the row. */
 export function RowButton({ label, icon: Icon, busy, disabled, href, ...others }: Props) {
-  const link = href ? { href, target: "_blank", rel: "noreferrer" } : {};
+  // The middle button and the context menu open a link too, without a click.
+  const link = href ? { href, target: "_blank", rel: "noreferrer", onAuxClick: others.onClick } : {};
   return (
     <Tooltip title={label} describeChild disableInteractive>
       <span>

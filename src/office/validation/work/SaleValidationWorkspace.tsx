@@ -44,8 +44,8 @@ const Workspace = observer(function Workspace(scope: WorkScope) {
   const action = useAction();
   useLoad(() => statusesStore.once(), []);
   const handleSelect = (id: number) => {
-    if (action.isSending) work.nextId = id;
-    else work.select(id);
+    if (!action.isSending) work.select(id);
+    else if (id !== work.saleId) work.nextId = id;
   };
   const switches = SWITCHES.filter(([name]) => name !== "validateAfter" || !scope.batchId);
   return (

@@ -44,7 +44,6 @@ export class SalesWork {
   readonly decision = new SaleDecision();
   /** False once the page is left: the filter goes with its grid, and reading on would ask for the sales of every company. */
   isOpen = false;
-  readonly #cutOff = cutOffOfToday();
 
   constructor(private readonly scope: WorkScope) {}
 
@@ -69,7 +68,7 @@ export class SalesWork {
       ...(campaignId && { campaignId }),
       ...(Object.keys(validations).length > 0 && { validations }),
       ...(!this.useValidationStatus && status),
-      ...(this.validateAfter && { validateAfter: { lt: this.#cutOff } }),
+      ...(this.validateAfter && { validateAfter: { lt: cutOffOfToday() } }),
     };
   }
 
@@ -102,15 +101,15 @@ export class SalesWork {
   }
 
   /**
-   * To the sale that was clicked meanwhile, or else to the first one. If the rows cannot be loaded the panel closes: the
-   * sale that it shows has been decided.
+   * To the sale that was clicked meanwhile, or else to the first one. The panel closes if that sale has left the list, as
+   * a colleague has decided it, and if the rows cannot be loaded.
    */
   async moveOn() {
     if (!this.isOpen) return;
-    let next: number | undefined;
+    let next: Id | undefined;
     try {
-      const rows = await salesDetailedStore.all();
-      next = (rows.find(({ id }) => id === this.nextId) ?? rows[0])?.id;
+      const [first] = await salesDetailedStore.all();
+      next = this.nextId ?? first?.id;
     } catch {
       // The grid asks again, and says so if that fails too.
       salesDetailedStore.reset([]);

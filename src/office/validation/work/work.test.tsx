@@ -18,7 +18,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { salesDetailedStore, validationBatchesStore } from "stores";
+import { salesDetailedStore, validationBatchesStore, validationsStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { PreSalesRoutes } from "./PreSalesRoutes";
 import { SalesWork } from "./SalesWork";
@@ -53,14 +53,15 @@ test.each([
   expect(work.filter.validations).toEqual({ validationBatchId: 7, statusId: ofValidation });
 });
 
-test("a visit on a later day lists what has fallen due since, and the next one that day the same", () => {
-  const visit = (hour: number) => {
+test("each day lists what has fallen due since, also on a page that stays open, and the same until its end", () => {
+  const work = new SalesWork({ companyId: 2 });
+  const [morning, evening, nextDay] = [9, 17, 33].map((hour) => {
     vi.setSystemTime(new Date(2040, 0, 2, hour));
-    return new SalesWork({ companyId: 2 }).filter.validateAfter;
-  };
-  const first = visit(9);
-  expect(first).toEqual({ lt: new Date(2040, 0, 2, 9).toISOString() });
-  expect(visit(17)).toEqual(first);
+    return work.filter.validateAfter;
+  });
+  expect(morning).toEqual({ lt: new Date(2040, 0, 2, 9).toISOString() });
+  expect(evening).toEqual(morning);
+  expect(nextDay).toEqual({ lt: new Date(2040, 0, 2, 33).toISOString() });
 });
 
 test("sale after sale is decided with the keyboard, each once", async () => {
@@ -115,6 +116,20 @@ test("the sale that was clicked during a decision comes next, also if that is re
   await showsSale(first);
   await press("Confirmar");
   await showsSale(third);
+});
+
+test("no other sale comes next where a colleague has decided the one that was clicked", async () => {
+  const [first, , third] = await openWork();
+  await click(first!);
+  await press("Rejeitar");
+  await user.click((await screen.findAllByRole("radio"))[0]!);
+  const release = hold("validations/*/manual-approve");
+  await press("Confirmar");
+  await click(third!);
+  await validationsStore.manualApprove(third!.g("validations")![0]!.id, false, 30);
+  release();
+  await waitFor(() => expect(screen.queryByRole("cell", { name: String(first?.id) })).toBeNull());
+  await expect(screen.findByRole("complementary")).rejects.toThrow();
 });
 
 test("the product of the sale before is not sent for the next, and a refusal keeps what was typed", async () => {
@@ -188,12 +203,14 @@ test("a sale that an earlier visit has decided leaves its panel when it leaves t
   expect(screen.queryByRole("cell", { name: String(first?.id) })).toBeNull();
 });
 
-test("opening the picture of another sale chooses that sale", async () => {
-  const [first, second] = await openWork();
+test("opening the picture of another sale chooses that sale, whatever button opens it", async () => {
+  const [first, second, third] = await openWork();
   await click(first!);
   document.addEventListener("click", (event) => event.preventDefault(), { capture: true, once: true });
   await user.click(screen.getAllByLabelText("Abrir imagem")[1]!);
   await showsSale(second);
+  await user.pointer({ keys: "[MouseMiddle]", target: screen.getAllByLabelText("Abrir imagem")[2]! });
+  await showsSale(third);
 });
 
 test("a sale that comes back with a search leaves the focus in it", async () => {
