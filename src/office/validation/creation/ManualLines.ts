@@ -77,6 +77,7 @@ export class ManualLines {
   @observable accessor description = "";
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
+  /** Of the pasted text. */
   @observable accessor forCpf = true;
   @observable accessor dialog: "paste" | "sheet" | null = null;
   /**
@@ -168,16 +169,14 @@ export class ManualLines {
     );
     const missed = lines.filter((_, index) => !found[index]);
     if (missed.length === 0) return;
-    // The switch must not turn by itself beside a sheet: its stores would be paid in place of its people.
-    if (this.pasted || !this.forCpf || this.dialog === "sheet")
-      return this.miss([UNKNOWN, ...missed].join("\n"));
+    // Whoever has the window open is about to paste: the switch must not turn by itself.
+    if (this.pasted || this.dialog === "paste") return this.miss([UNKNOWN, ...missed].join("\n"));
     this.set({ pasted: `${missed.join("\n")}\n`, forCpf });
     this.miss(report(missed.map((line) => cellsOf(line)[0])));
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */
-  async setMultipleLinesFromFile(file: string) {
-    const { forCpf } = this;
+  async setMultipleLinesFromFile(file: string, forCpf: boolean) {
     const app = currentApp();
     const { found, notFound } = await validationBatchesStore.listManualFromFile(file, forCpf);
     this.#append(

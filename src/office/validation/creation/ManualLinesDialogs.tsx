@@ -15,10 +15,6 @@ interface Props {
   onClose: () => void;
 }
 
-const ForCpf = observer(function ForCpf({ manual }: Pick<Props, "manual">) {
-  return <Switch label="Para CPF" checked={manual.forCpf} onChange={(forCpf) => manual.set({ forCpf })} />;
-});
-
 export const PasteDialog = observer(function PasteDialog({ open, manual, onClose }: Omit<Props, "onReport">) {
   const handleConfirm = () => {
     onClose();
@@ -41,7 +37,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
       }
     >
       <Stack spacing={1}>
-        <ForCpf manual={manual} />
+        <Switch label="Para CPF" checked={manual.forCpf} onChange={(forCpf) => manual.set({ forCpf })} />
         <Typography>
           Copie e cole valores no padrão {manual.forCpf ? "Cpf" : "Cnpj"}
           ;valor;descrição;email(opcional);storeId(opcional)
@@ -62,12 +58,16 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
 export const SheetDialog = observer(function SheetDialog({ open, manual, onReport, onClose }: Props) {
   const { busy, send } = useRequest();
   const [file, setFile] = useState<string | null>(null);
+  // Not that of the pasted text: it turns by itself, and stores would be paid in place of the people of a sheet.
+  const [forCpf, setForCpf] = useState(true);
   // A sheet that was read once must not be paid a second time.
   if (!open && file) setFile(null);
 
   const handleConfirm = () =>
     send(async () => {
-      const message = file ? await manual.setMultipleLinesFromFile(file).catch(failureMessage) : undefined;
+      const message = file
+        ? await manual.setMultipleLinesFromFile(file, forCpf).catch(failureMessage)
+        : undefined;
       onClose();
       onReport(message);
     });
@@ -90,9 +90,9 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
       }
     >
       <Stack spacing={1}>
-        <ForCpf manual={manual} />
+        <Switch label="Para CPF" checked={forCpf} onChange={setForCpf} />
         <Typography>
-          Seleciona uma planinha com as seguintes colunas: {manual.forCpf ? "cpf" : "cnpj"}, valor, descricao
+          Seleciona uma planinha com as seguintes colunas: {forCpf ? "cpf" : "cnpj"}, valor, descricao
         </Typography>
         <Dropfile sheetOnly value={file} disabled={busy} onUploadFinish={setFile} />
       </Stack>

@@ -250,6 +250,22 @@ test("a sheet of payments that was read cannot be confirmed again", async () => 
   expect((await button("Confirmar", await dialog())).disabled).toBe(true);
 });
 
+test("a sheet pays people, also after stores that were not found came back to the pasted text", async () => {
+  await begin("Premiação de rankings");
+  await press("Mudar para lote manual");
+  await press("Inserir linhas");
+  await press("Adicionar múltiplas linhas");
+  await user.click(await field("Para CPF"));
+  await type("Linhas", "11222333000181;10;Loja");
+  await press("Confirmar");
+  await screen.findByText("CPF/CNPJ incorretos ou não identificados: 11222333000181.");
+  await press("Adicionar múltiplas linhas - Arquivo");
+  await attach("pagamentos.csv");
+  await button("Remover arquivo");
+  await press("Confirmar");
+  expect((await lastRequest("*/list-manual-from-file")).body.cpf).toBe(true);
+});
+
 test.each([
   ["cpf", "100.000.001-08 ", true],
   ["cpf", "1108", true],
@@ -288,20 +304,18 @@ test("pasted lines keep their own answers, and what was not found comes back tog
   expect(manual.description).toBe("Já digitada");
 });
 
-test.each([
-  { pasted: "10000000280;7;Acerto" },
-  { forCpf: false },
-  { dialog: "sheet", forCpf: true } as const,
-  {},
-])("stores that were not found leave the next list as it is, begun with %j", async (next) => {
-  const manual = new ManualLines();
-  const release = hold("POST stores/exist");
-  manual.set({ pasted: "1\t5\tLoja\n", forCpf: false });
-  const done = manual.setMultipleLines();
-  manual.set(next);
-  release();
-  await done;
-  const isBegun = Object.keys(next).length > 0;
-  expect(manual).toMatchObject(isBegun ? next : { pasted: "1\t5\tLoja\n", forCpf: false });
-  expect(manual.missed.includes("1\t5\tLoja")).toBe(isBegun);
-});
+test.each([{ pasted: "10000000280;7;Acerto" }, { dialog: "paste", forCpf: true } as const, {}])(
+  "stores that were not found leave the next list as it is, begun with %j",
+  async (next) => {
+    const manual = new ManualLines();
+    const release = hold("POST stores/exist");
+    manual.set({ pasted: "1\t5\tLoja\n", forCpf: false });
+    const done = manual.setMultipleLines();
+    manual.set(next);
+    release();
+    await done;
+    const isBegun = Object.keys(next).length > 0;
+    expect(manual).toMatchObject(isBegun ? next : { pasted: "1\t5\tLoja\n", forCpf: false });
+    expect(manual.missed.includes("1\t5\tLoja")).toBe(isBegun);
+  },
+);
