@@ -2,9 +2,11 @@ import ImageIcon from "@mui/icons-material/ImageOutlined";
 import { Box, Divider, Stack } from "@mui/material";
 import { DataGridColumn, DataGridFetch, ResourceLoader, RowButton, useLoad } from "@trevon/core";
 import { RecordPage } from "components";
+import dayjs from "dayjs";
 import { Switch, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { useRedrawAfter } from "shared/hooks/useRedrawAfter";
 import {
   type SaleModel,
   salesDetailedStore,
@@ -42,6 +44,8 @@ const Workspace = observer(function Workspace(scope: WorkScope) {
     };
   }, [work]);
   const action = useAction();
+  // The filter is that of the day.
+  useRedrawAfter(dayjs().endOf("day").diff() + 1);
   useLoad(() => statusesStore.once(), []);
   const handleSelect = (id: number) => {
     if (!action.isSending) work.select(id);

@@ -53,7 +53,7 @@ test.each([
   expect(work.filter.validations).toEqual({ validationBatchId: 7, statusId: ofValidation });
 });
 
-test("each day lists what has fallen due since, also on a page that stays open, and the same until its end", () => {
+test("the sales listed are those that had fallen due when the day's work began", () => {
   const work = new SalesWork({ companyId: 2 });
   const [morning, evening, nextDay] = [9, 17, 33].map((hour) => {
     vi.setSystemTime(new Date(2040, 0, 2, hour));
@@ -62,6 +62,16 @@ test("each day lists what has fallen due since, also on a page that stays open, 
   expect(morning).toEqual({ lt: new Date(2040, 0, 2, 9).toISOString() });
   expect(evening).toEqual(morning);
   expect(nextDay).toEqual({ lt: new Date(2040, 0, 2, 33).toISOString() });
+});
+
+test("a page left open over night lists what has fallen due since", async () => {
+  await openWork();
+  const now = new Date(2040, 0, 2, 9);
+  vi.setSystemTime(now);
+  document.dispatchEvent(new Event("visibilitychange"));
+  await waitFor(() =>
+    expect(requests("sales").at(-1)?.query.filter.where.validateAfter).toEqual({ lt: now.toISOString() }),
+  );
 });
 
 test("sale after sale is decided with the keyboard, each once", async () => {
