@@ -97,7 +97,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
           <Button
             startIcon={<Rocket />}
             disabled={request.busy}
-            onClick={() => setDialog({ kind: "booster" })}
+            onClick={() => setDialog({ kind: "booster", productCampaignIds: edits.selectedProducts })}
           >
             Cadastrar acelerador
           </Button>
@@ -161,7 +161,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
         <BoosterDialog
           busy={request.busy}
           isPressed={request.isPressed}
-          productCampaignIds={edits.selectedProducts}
+          productCampaignIds={dialog.productCampaignIds}
           onClose={onClose}
           onConfirm={(booster) =>
             send(async () => {

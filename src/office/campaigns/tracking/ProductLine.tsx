@@ -15,7 +15,8 @@ import { rewardDistributionTargets } from "./rewardDialogs";
 /** The dialog that a button of the products asks for. */
 export type ProductsDialog =
   | { kind: "addProduct" }
-  | { kind: "booster" }
+  // It holds its products: the page that is read again after a failure may have lost the ticks.
+  | { kind: "booster"; productCampaignIds: number[] }
   | { kind: "changeProduct"; line: ProductCampaign }
   | { kind: "changeReward"; detail: RewardDistributionDetail }
   | { kind: "addReward"; rewardDistributionId: number };
@@ -50,7 +51,7 @@ export const ProductLine = observer(function ProductLine({ line, edits, busy, on
       sx={{
         display: "grid",
         gap: "8px 16px",
-        gridTemplateColumns: rewards.length > 0 ? "1fr minmax(340px, 40%)" : "1fr",
+        gridTemplateColumns: rewards.length > 0 ? "1fr minmax(310px, 40%)" : "1fr",
         pb: 2,
         borderBottom: 1,
         borderColor: "divider",

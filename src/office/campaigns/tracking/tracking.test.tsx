@@ -302,6 +302,7 @@ test("a booster goes to the ticked products, for the days that are shown, also a
   await user.click(await field("Pagar Liderança"));
   await fail("product-campaigns/add-booster", "Fora do ar");
   await press("Criar Booster");
+  await fail("GET campaigns", "Fora do ar");
   await press("Ok");
   await press("Criar Booster");
   await screen.findByText("Booster criado com sucesso!");
