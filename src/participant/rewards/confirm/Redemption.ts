@@ -23,17 +23,22 @@ const IN_ANOTHER_TAB = "Este resgate já está sendo enviado em outra aba. Aguar
 interface Try {
   /** The newest exchange of the award before it. */
   newest: number;
+  /** When it was sent, or its message read. */
   time: number;
+  isRead?: boolean;
 }
 
 /** The tries whose outcome was not seen yet, by user and award. */
 const tries = deviceNotes<Try>("redemptions");
 const DAY = 24 * 60 * 60_000;
 
-/** After a day, an exchange that has come since is more likely to be a wished one. */
+/**
+ * After a day, an exchange that has come since is more likely to be a wished one. But a phone may lie for days before its
+ * message is read, or have closed the page.
+ */
 function readTry(name: string) {
   const found = tries.read(name);
-  return found && Date.now() - found.time < DAY ? found : undefined;
+  return found && Date.now() - found.time < (found.isRead ? DAY : 7 * DAY) ? found : undefined;
 }
 
 /** Who has turned to another tab sees the success only when they are back. */
@@ -49,17 +54,16 @@ export class Redemption {
 
   readonly sms = new SmsCheck(String(UserStore.logged?.mobile ?? ""), () => this.#send());
 
-  /** The name of the try whose failure is still to be read. */
-  #unread = "";
-
   constructor(readonly exchange: Model<AwardExchange>) {}
+
+  get #name() {
+    return `${UserStore.logged?.id} ${this.exchange.g("awardId")}`;
+  }
 
   handleValidation = (isValid: boolean) => assign(this, { isValid });
   dismissError = () => {
-    // A phone may lie for days before the message of a lost try is read: the day of its note begins now.
-    const lost = this.#unread && tries.read(this.#unread);
-    if (lost) tries.keep(this.#unread, { ...lost, time: Date.now() });
-    this.#unread = "";
+    const lost = readTry(this.#name);
+    if (lost) tries.keep(this.#name, { ...lost, time: Date.now(), isRead: true });
     assign(this, { errorMessage: null });
   };
 
@@ -113,7 +117,7 @@ export class Redemption {
 
   async #send() {
     const exchange = this.exchange.toJS();
-    const name = `${UserStore.logged?.id} ${exchange.awardId}`;
+    const name = this.#name;
     assign(this, { step: "sending" });
     this.exchange.set({ password: "" });
     const redeem = () => this.#redeem(exchange, name);
@@ -146,10 +150,7 @@ export class Redemption {
         myAwardExchangesStore.reset([]);
         myTransactionsStore.reset([]);
       },
-      (failure) => {
-        this.#unread = name;
-        this.#fail(failureMessage(failure));
-      },
+      (failure) => this.#fail(failureMessage(failure)),
       {
         heading: "Resgate",
         onSuccess: () => {

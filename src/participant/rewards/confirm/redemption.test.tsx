@@ -268,19 +268,26 @@ test("a lost try does not refuse the exchange of another day", async () => {
   await success();
 });
 
-test("a lost try whose message is read a day later is still looked up before the next one", async () => {
-  await enter("seller");
-  await openAward(awards.email);
-  loseAnswer(REDEEM);
-  await confirm();
-  await screen.findByText(/pode ter sido concluído/);
-  vi.setSystemTime(Date.now() + 25 * 60 * 60_000);
-  onTestFinished(() => void vi.useRealTimers());
-  await notice();
-  await confirm();
-  expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
-  expect(requests(REDEEM)).toHaveLength(1);
-});
+test.each(["whose message is read", "whose page was closed before it was read"])(
+  "a lost try %s a day later is still looked up before the next one",
+  async (how) => {
+    await enter("seller");
+    const id = await openAward(awards.email);
+    loseAnswer(REDEEM);
+    await confirm();
+    await screen.findByText(/pode ter sido concluído/);
+    vi.setSystemTime(Date.now() + 25 * 60 * 60_000);
+    onTestFinished(() => void vi.useRealTimers());
+    if (how === "whose message is read") await notice();
+    else {
+      cleanup();
+      open(routes, `/award-list/${awards.email}/option/${id}`);
+    }
+    await confirm();
+    expect(await notice()).toMatch(/^A tentativa anterior foi concluída/);
+    expect(requests(REDEEM)).toHaveLength(1);
+  },
+);
 
 test("nothing is sent while another tab sends the same", async () => {
   await enter("seller");
