@@ -147,7 +147,9 @@ export function refreshFigures(participation?: Participation, inline = false) {
 function selectRefused(form: HTMLElement | null) {
   const { activeElement, body } = document;
   if (activeElement !== body && !form?.contains(activeElement)) return;
-  const field = form?.querySelector<HTMLInputElement>("input:focus") ?? form?.querySelector("input[name]");
+  // An access key fills a field of several rows.
+  const field =
+    form?.querySelector<HTMLInputElement>("[name]:focus") ?? form?.querySelector<HTMLInputElement>("[name]");
   field?.focus();
   field?.select();
 }

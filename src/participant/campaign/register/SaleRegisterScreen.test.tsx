@@ -53,6 +53,23 @@ test("neither a lost photo nor a failed registration has to be done again", asyn
   await screen.findByText("Início");
 });
 
+test("the access key that is scanned next goes out in place of the refused one", async () => {
+  await openFor("NFE", "image-key");
+  await attach("nota.jpg", "foto", "image/jpeg");
+  await screen.findByAltText("Uploaded image");
+  await fail("sales/custom", "Fora do ar");
+  const keys = [
+    "35261211222333000181650010000123451678909999",
+    "35261211222333000181650010000123461678909998",
+  ];
+  await user.type(await screen.findByRole("textbox"), `${keys[0]}{Enter}`);
+  await screen.findByText("Fora do ar");
+  await press("Ok");
+  await user.keyboard(`${keys[1]}{Enter}`);
+  await screen.findByText("Sua venda foi registrada com sucesso.");
+  expect(sent().map(({ input }) => input)).toEqual(keys);
+});
+
 test.each([
   ["NFE", "cf", ["Data da venda", "CNPJ", "Número do cupom fiscal"]],
   ["NFE", "", ["Data da venda", "CNPJ", "Número do cupom fiscal"]],
