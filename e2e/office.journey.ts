@@ -81,6 +81,20 @@ test("on a scaled laptop the cards above a list and the panel beside it leave th
   expect(await isInView()).toBe(true);
 });
 
+test("a list in a window leaves the fields below it in view on a low desktop", async () => {
+  const { page } = await open("desktop", { viewport: { width: 1280, height: 585 } });
+  await login(page, "100.000.003-61");
+  await page.getByRole("navigation", { name: "Menu principal" }).waitFor();
+  await page.goto("/validation/validations");
+  await page.getByRole("button", { name: "Reprocessar / Pagar por orçamento" }).click();
+  await page.getByRole("dialog").getByRole("cell").first().waitFor();
+  const hidden = page.getByLabel("Key").evaluate((field) => {
+    const { scrollHeight, clientHeight } = field.closest(".MuiDialogContent-root")!;
+    return scrollHeight - clientHeight;
+  });
+  expect(await hidden).toBe(0);
+});
+
 test("beside the panels of a scaled laptop the next page stays within reach", async () => {
   const { page } = await open("desktop", { viewport: { width: 911, height: 430 } });
   await login(page, "100.000.003-61");

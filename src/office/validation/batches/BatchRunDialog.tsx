@@ -65,6 +65,8 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
               title="Orçamentos"
               rows={monthlyBudgetsStore.models}
               height={360}
+              // Else a low window would scroll beside the list; a few rows remain in any.
+              style={{ maxHeight: "max(250px, 100dvh - 256px)" }}
               chosenId={budgetId}
               onItemClick={(id) => options.set({ budgetId: id })}
               disableSummary
