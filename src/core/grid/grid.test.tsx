@@ -389,6 +389,8 @@ test("widths, headers and names give way before a grid scrolls to the side, but 
   expect(widths(400)).toEqual([216, 128, 56]);
   // A bar for some pixels is no use.
   expect(widths(270)).toEqual([86, 128, 56]);
+  // Nor is a name that is hardly more than its beginning.
+  expect(widths(262)).toEqual([100, 128, 56]);
   expect(widths(200)).toEqual([240, 128, 56]);
 });
 

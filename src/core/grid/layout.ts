@@ -135,8 +135,9 @@ function narrowed(columns: PlacedColumn[], lacking: number, frame: number) {
   });
   const allSpare = sum(spares);
   const left = lacking - allSpare;
-  // Names that have given much give a little more, where that saves the bar that scrolls to the side.
-  const reserves = spares.map((spare, i) => (shortest[i] === SHORTEST_TEXT ? spare / 5 : 0));
+  // Names that have given much give a little more, where that saves the bar that scrolls to the side. Only a little:
+  // people with the same first name would look the same.
+  const reserves = spares.map((spare, i) => (shortest[i] === SHORTEST_TEXT ? Math.min(15, spare / 5) : 0));
   const reserve = left > 0 && left <= sum(reserves) ? left / sum(reserves) : 0;
   // Names are shortened only if hardly anything is left to scroll then: at most a fifth of the frame, and nothing where
   // the last column is pinned and so always in view.
