@@ -179,7 +179,7 @@ test("a page keeps its form while nothing can be read after a lost answer", asyn
   expect(await name()).toBe("Ventilador Brisa");
 });
 
-test("who is back at an empty form reads, as long as it is open, that the one before was stored", async () => {
+test("who is back at an empty form fills in the next record, and reads that the one before was stored", async () => {
   RouterStore.push(`${LIST}/add`);
   const release = hold("POST products");
   await type("Nome", "Ventilador Brisa");
@@ -188,8 +188,11 @@ test("who is back at an empty form reads, as long as it is open, that the one be
   await screen.findByRole("table");
   RouterStore.push(`${LIST}/add`);
   expect(await name()).toBe("");
+  expect((await field("Nome")).closest("[inert]")).toBeNull();
+  await type("Nome", "Climatizador Brisa");
   release();
   const outcome = await screen.findByText("O envio anterior foi concluído.");
+  expect(await name()).toBe("Climatizador Brisa");
   RouterStore.push(LIST);
   await waitFor(() => expect(outcome.isConnected).toBe(false));
 });

@@ -126,7 +126,10 @@ const RecordForm = observer(function RecordForm({
   return (
     <Center>
       <Form onSubmit={handleFormSubmit}>
-        <RestingFields rest={action.isPressed}>{children(record, { field, file })}</RestingFields>
+        {/* The next new record can be typed while the last one is being sent. */}
+        <RestingFields rest={isCreation ? action.isSending : action.isPressed}>
+          {children(record, { field, file })}
+        </RestingFields>
         <div className={classes.actions}>
           {actions}
           <BusyButton
