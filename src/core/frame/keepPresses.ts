@@ -8,23 +8,24 @@ const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
   second.timeStamp - first.timeStamp < 400 &&
   Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
-/** That of a calendar, for one, is only read: a key opens the calendar. */
+/** Where texts are typed. A field that is only read, such as that of a calendar, is pressed by keys like a button. */
 const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio], [readonly])";
-/** Anywhere else a blank scrolls, while the text there may still be growing. */
+/** What answers to Enter or a blank. Elsewhere a blank scrolls the page, and may always do so. */
 const PRESSED_BY_KEYS = `${TEXT_FIELD}, a, button, input, tr, li, [role=button], [role=combobox]`;
 
-/** What sends or adds does so once: a quick answer has come by the second press, and emptied its fields. */
+/** What sends or adds something: a quick answer may have emptied its fields before the second press. */
 const PRESSED_ONCE = "[type=submit], [data-once]";
 
 const labelOf = (control: Element) => {
+  // What is typed there is no label.
   if (control.matches(TEXT_FIELD)) return "";
   const label = control.getAttribute("aria-label") ?? control.textContent;
   // What surrounds a resting button may count down the seconds until it works.
   return control.matches("a, button") ? label : label.replace(/[\W\d]/g, "");
 };
 
-/** What the hands are at: what follows at once counts as long as that is there, and says the same. */
-function watchHands() {
+/** Keeps what a first press began on. A second one is meant for that, as long as it is there and says the same. */
+function trackPress() {
   let control: Element | undefined;
   let label: string | undefined;
   return {
@@ -32,8 +33,8 @@ function watchHands() {
       control = next;
       label = labelOf(next);
     },
-    isOn: (next: Element) => control === next,
-    isMeant: (next: Element) => control?.contains(next) && labelOf(control) === label,
+    beganOn: (next: Element) => control === next,
+    isMeantFor: (next: Element) => control?.contains(next) && labelOf(control) === label,
   };
 }
 
@@ -58,44 +59,62 @@ function swallow(event: Event) {
   event.stopImmediatePropagation();
 }
 
+/** Notices where a text goes on although its field has lost the focus, such as to a window that has just opened. */
+function watchTyping() {
+  let typedAt = -Infinity;
+  return {
+    /** Has to hear of every key. */
+    isStray: ({ key, timeStamp }: KeyboardEvent, target: Element) => {
+      const isInText = target.matches(TEXT_FIELD);
+      const isStray = !isInText && timeStamp - typedAt < 1000;
+      // No button is pressed by a letter or a digit: that begins a text, such as the next code of a scanner.
+      const isOfText = isInText || isStray || (key !== " " && target.matches("button, a:not([role])"));
+      // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a
+      // field by itself, it tells of a key without a name.
+      typedAt = isOfText && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
+      return isStray;
+    },
+    end: () => {
+      typedAt = -Infinity;
+    },
+  };
+}
+
 /**
  * Keys press what has the focus, which may have moved by itself. The blank or the Enter that belongs to a text must not
  * press the button of a window that has opened meanwhile, nor a second, impatient Enter what the first has led to.
  */
 function keepKeys() {
-  let typedAt = -Infinity;
+  const press = trackPress();
+  const typing = watchTyping();
   let last: KeyboardEvent | undefined;
-  let isOpening = false;
-  const hands = watchHands();
+  let hasOpened = false;
   const check = (event: KeyboardEvent) => {
     const { key, repeat, target, timeStamp } = event;
     // Extensions of the browser press keys on the document itself.
     if (!(target instanceof Element)) return;
     const isInText = target.matches(TEXT_FIELD);
     const isPress = (key === "Enter" || (key === " " && !isInText)) && target.matches(PRESSED_BY_KEYS);
-    const isTyped = !isInText && timeStamp - typedAt < 1000;
-    // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on. But a
-    // question has to be read.
-    const goesOn = isOpening && !target.closest("[role=alertdialog]");
+    const isStray = typing.isStray(event, target);
+
     const isQuick = last !== undefined && key === last.key && timeStamp - last.timeStamp < 400;
-    const isSecond = repeat || (isQuick && !goesOn);
-    if (!isSecond) hands.begin(target);
-    // In a list the first one chooses.
-    const isSent =
-      isSecond && (isInText ? target.matches("input:not([role=combobox])") : target.closest(PRESSED_ONCE));
-    if (isPress && (isTyped || isSent || !hands.isMeant(target))) swallow(event);
+    // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on there. But
+    // a question has to be read.
+    const isNext = hasOpened && !target.closest("[role=alertdialog]");
+    const isSecond = repeat || (isQuick && !isNext);
+    if (!isSecond) press.begin(target);
+    // Enter sends or adds what was typed into a field, unless that has a list: there the first one chooses.
+    const isOnce = isInText ? target.matches("input:not([role=combobox])") : target.closest(PRESSED_ONCE);
+    const isTooMuch = isSecond && (isOnce || !press.isMeantFor(target));
+
+    if (isPress && (isStray || isTooMuch)) swallow(event);
     last = event;
-    isOpening = !event.defaultPrevented && target.matches("tr, [aria-haspopup]");
-    // No button is pressed by a letter or a digit: that begins a text, such as the next code of a scanner.
-    const isOfText = isInText || isTyped || (key !== " " && target.matches("button, a:not([role])"));
-    // Tab and Enter end a text: the next key is meant for what has the focus then. And where the browser fills in a field
-    // by itself, it tells of a key without a name.
-    typedAt = isOfText && /^(.|Backspace)$/.test(key) ? timeStamp : -Infinity;
+    hasOpened = !event.defaultPrevented && target.matches("tr, [aria-haspopup]");
   };
   window.addEventListener("keydown", check, true);
   // After a press of the pointer all keys are meant: they may choose out of a list that it has opened.
   const forget = () => {
-    typedAt = -Infinity;
+    typing.end();
     last = undefined;
   };
   window.addEventListener("pointerdown", forget, true);
@@ -106,7 +125,7 @@ function keepKeys() {
  * there: a list over its field, a window, the next row. Or the same button has become another one, as its label tells.
  */
 export function keepPresses() {
-  const hands = watchHands();
+  const press = trackPress();
   const isUnread = watchNotices();
   let last: MouseEvent | undefined;
   let isTouch = false;
@@ -119,14 +138,14 @@ export function keepPresses() {
       // Phones may report each tap as a first one.
       isSecond = event.detail > 1 || (isTouch && (isDoubleTap(last, event) || isUnread(event)));
       last = event;
-      if (!isSecond) hands.begin(control);
+      if (!isSecond) press.begin(control);
     }
     // The toolkit chooses an option as soon as the button is released over it.
     const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
-    const isSent = isSecond && hands.isOn(control) && control.closest(PRESSED_ONCE);
-    // Keys and scripts press too, with a detail of 0. And who taps a resting button meets what surrounds it, until
-    // it works.
-    if (isLate && event.detail !== 0 && (isSent || !hands.isMeant(control))) swallow(event);
+    // Who taps a resting button meets what surrounds it: the first tap that meets the button itself counts.
+    const isSent = isSecond && press.beganOn(control) && control.closest(PRESSED_ONCE);
+    // Keys and scripts press too, with a detail of 0.
+    if (isLate && event.detail !== 0 && (isSent || !press.isMeantFor(control))) swallow(event);
   };
   keepKeys();
   window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);
