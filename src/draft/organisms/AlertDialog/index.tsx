@@ -1,6 +1,6 @@
 import { Button, DialogContentText } from "@mui/material";
 import Dialog, { type Props as DialogProps } from "draft/molecules/Dialog";
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 
 interface Props extends Omit<DialogProps, "content" | "children" | "actions" | "onClose"> {
   message?: ReactNode;
@@ -12,7 +12,6 @@ interface Props extends Omit<DialogProps, "content" | "children" | "actions" | "
 
 /** A message with one button. */
 export default function AlertDialog({ message, onClose, onConfirm, okButtonMessage, ...others }: Props) {
-  const [count, setCount] = useState(0);
   return (
     <Dialog
       role="alertdialog"
@@ -21,11 +20,10 @@ export default function AlertDialog({ message, onClose, onConfirm, okButtonMessa
       onClose={onClose && (() => onClose())}
       actions={
         <Button
-          // The next message has a button of its own: a double click would else close it unread.
-          key={count}
           autoFocus
+          // The next message has the same button: a double click would close it unread.
+          data-once
           onClick={() => {
-            setCount(count + 1);
             onClose?.();
             onConfirm?.();
           }}
