@@ -45,7 +45,7 @@ export const ActivationPaymentScreen = observer(function ActivationPaymentScreen
   const handleSubmit = () =>
     send(async () => {
       await pay({ activationId: id, selectedPrize, ...card });
-      // Nor must a page that was opened meanwhile offer to pay once more.
+      // Another of its pages may have been opened meanwhile, which must not offer to pay once more.
       if (router.pathname.startsWith(path)) router.replace(`${path}/finalization`);
     });
   return (

@@ -157,10 +157,10 @@ test.each([
 });
 
 test.each([
-  ["the same button, whose label stays", "Próximo", "Próximo", "#first", 2],
-  ["a button that has become another one", "Consultar", "Confirmar", "#first", 1],
-  ["a button to which the focus has gone by itself", "Pagar", "Pagar", "#next", 1],
-])("of two quick Enters the second presses %s: %#", async (_case, before, after, focused, presses) => {
+  ["both count where the button stays what it was", "Próximo", "Próximo", "#first", 2],
+  ["one counts where the button has become another one", "Consultar", "Confirmar", "#first", 1],
+  ["one counts where the focus has gone to another button by itself", "Pagar", "Pagar", "#next", 1],
+])("of two quick Enters, %s", async (_case, before, after, focused, presses) => {
   document.body.innerHTML = `<button id="first">${before}</button><button id="next">Sim</button>`;
   const first = document.querySelector<HTMLElement>("#first")!;
   let clicks = 0;

@@ -100,10 +100,10 @@ function keepKeys() {
     const isQuick = last !== undefined && key === last.key && timeStamp - last.timeStamp < 400;
     // A row only shows what is behind it, and a menu what there is to choose: practised hands go straight on there. But
     // a question has to be read.
-    const isNext = hasOpened && !target.closest("[role=alertdialog]");
-    const isSecond = repeat || (isQuick && !isNext);
+    const isNextStep = hasOpened && !target.closest("[role=alertdialog]");
+    const isSecond = repeat || (isQuick && !isNextStep);
     if (!isSecond) press.begin(target);
-    // Enter sends or adds what was typed into a field, unless that has a list: there the first one chooses.
+    // Enter sends or adds what was typed into a field, unless that has a list: there the first Enter chooses.
     const isOnce = isInText ? target.matches("input:not([role=combobox])") : target.closest(PRESSED_ONCE);
     const isTooMuch = isSecond && (isOnce || !press.isMeantFor(target));
 

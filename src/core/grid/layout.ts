@@ -138,12 +138,14 @@ function narrowed(columns: PlacedColumn[], lacking: number, frame: number) {
   // Names that have given much give a little more, where that saves the bar that scrolls to the side. Only a little:
   // people with the same first name would look the same.
   const reserves = spares.map((spare, i) => (shortest[i] === SHORTEST_TEXT ? Math.min(15, spare / 5) : 0));
-  const reserve = left > 0 && left <= sum(reserves) ? left / sum(reserves) : 0;
+  const shareOfReserves = left > 0 && left <= sum(reserves) ? left / sum(reserves) : 0;
   // Names are shortened only if hardly anything is left to scroll then: at most a fifth of the frame, and nothing where
   // the last column is pinned and so always in view.
   const scrolled = columns.at(-1)?.right === undefined ? frame / 5 : 0;
-  const share = reserve || left <= scrolled ? Math.min(1, lacking / allSpare) : 0;
-  return columns.map(({ ownWidth }, i) => ownWidth - spares[i]! * share - reserves[i]! * reserve);
+  const shareOfSpares = shareOfReserves > 0 || left <= scrolled ? Math.min(1, lacking / allSpare) : 0;
+  return columns.map(
+    ({ ownWidth }, i) => ownWidth - spares[i]! * shareOfSpares - reserves[i]! * shareOfReserves,
+  );
 }
 
 /** One list per header row; a column without a group spans them all. */

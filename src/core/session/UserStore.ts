@@ -54,7 +54,7 @@ class UserSession extends Requester {
     const answer = await this.newest("loggedInstance", this.request<LoggedUser>("users/current"), (user) => {
       if (isOld()) return;
       const enters = !this.logged;
-      // It was sent to the address before.
+      // The confirmation went to the address before.
       if (user.email !== this.logged?.email) this.emailSended = false;
       // Some backends only tell whether the e-mail is confirmed.
       const dataConfirmed = user.dataConfirmed ?? user.emailVerified;

@@ -45,7 +45,7 @@ export default function useAction(heading?: string, options?: PressOptions) {
   const id = useId();
   useEffect(() => {
     if (!isOver) return;
-    // A window that closes still has it; one of another action is being read.
+    // The window of this action still has the focus as it closes. One of another action keeps it: that is being read.
     const isLost = document.activeElement?.matches(`body, .MuiDialog-container, [data-action="${id}"] *`);
     if (isLost) returnFocus.current?.();
     // Only once: a page that is read again later must not open the keyboard of a phone.

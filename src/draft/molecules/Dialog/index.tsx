@@ -47,7 +47,7 @@ const useStyles = makeStyles()((theme) => ({
   content: {
     paddingTop: theme.spacing(1),
     overflowWrap: "break-word",
-    // Beside a title, a line of fields and the buttons: else the window would scroll, and the list in it as well.
+    // A list leaves room for the title, a line of fields and the buttons: else the window would scroll beside it.
     "--sheet-height": "calc(100dvh - 200px)",
   },
   untitled: { paddingTop: theme.spacing(3), "--sheet-height": "calc(100dvh - 140px)" },
