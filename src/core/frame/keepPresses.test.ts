@@ -84,20 +84,22 @@ test.each([
   expect(heard).toBe(isHeard);
 });
 
-test("a tap that was on its way when a notice opened does not close it, and the next one does", async () => {
+test("a notice is closed neither by a tap from before nor by an impatient finger, but by whoever has read it", async () => {
   document.body.innerHTML = `<div><div role="alertdialog"></div><button>Ok</button></div>`;
   const ok = document.querySelector("button")!;
   let clicks = 0;
   ok.addEventListener("click", () => clicks++);
   await new Promise(requestAnimationFrame);
   const opened = performance.now();
-  for (const [madeAt, heard] of [
-    [opened - 500, 0],
-    [opened + 500, 1],
+  for (const [madeAt, clientX, heard] of [
+    [opened - 100, 0, 0],
+    [opened + 500, 0, 0],
+    [opened + 510, 100, 1],
+    [opened + 1000, 100, 2],
   ] as const) {
     fireEvent.pointerDown(ok, { pointerType: "touch" });
     for (const type of ["mousedown", "click"]) {
-      const event = new MouseEvent(type, { bubbles: true, detail: 1 });
+      const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX });
       fireEvent(ok, Object.defineProperty(event, "timeStamp", { value: madeAt }));
     }
     expect(clicks).toBe(heard);

@@ -2,11 +2,12 @@
 const controlAt = (target: Element) =>
   target.closest("label")?.control ?? target.closest("a, button, input, textarea, tr, [tabindex]") ?? target;
 
-/** By their time, in ms, and their places, in pixels. */
+/** By pixels: a finger is not exact. */
+const isSamePlace = (first: MouseEvent | undefined, second: MouseEvent): first is MouseEvent =>
+  first !== undefined && Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
+
 const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
-  first !== undefined &&
-  second.timeStamp - first.timeStamp < 400 &&
-  Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
+  isSamePlace(first, second) && second.timeStamp - first.timeStamp < 400;
 
 /** Where texts are typed. A field that is only read, such as that of a calendar, is pressed by keys like a button. */
 const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio], [readonly])";
@@ -50,8 +51,9 @@ function watchNotices() {
     }
   };
   new MutationObserver(watch).observe(document.body, { childList: true });
-  /** Nobody reads one and taps it in so short a time. A busy phone even hands on taps from before. */
-  return ({ target, timeStamp }: Event) => timeStamp - openedAt < 300 && !!newest?.contains(target as Node);
+  /** Nobody reads one and taps it in so short a `time`. A busy phone even hands on taps from before. */
+  return ({ target, timeStamp }: Event, time: number) =>
+    timeStamp - openedAt < time && !!newest?.contains(target as Node);
 }
 
 function swallow(event: Event) {
@@ -135,8 +137,10 @@ export function keepPresses() {
     if (!(event.target instanceof Element)) return;
     const control = controlAt(event.target);
     if (event.type === "mousedown") {
+      // An impatient finger goes on tapping in the same place.
+      const readingTime = isSamePlace(last, event) ? 700 : 300;
       // Phones may report each tap as a first one.
-      isSecond = event.detail > 1 || (isTouch && (isDoubleTap(last, event) || isUnread(event)));
+      isSecond = event.detail > 1 || (isTouch && (isDoubleTap(last, event) || isUnread(event, readingTime)));
       last = event;
       if (!isSecond) press.begin(control);
     }
