@@ -23,7 +23,7 @@ const IN_ANOTHER_TAB = "Este resgate já está sendo enviado em outra aba. Aguar
 interface Try {
   /** The newest exchange of the award before it. */
   newest: number;
-  /** When it was sent, or its message read. */
+  /** When it was sent, or its outcome could be read. */
   time: number;
   isRead?: boolean;
 }
@@ -39,6 +39,11 @@ const DAY = 24 * 60 * 60_000;
 function readTry(name: string) {
   const found = tries.read(name);
   return found && Date.now() - found.time < (found.isRead ? DAY : 7 * DAY) ? found : undefined;
+}
+
+function noteRead(name: string) {
+  const found = readTry(name);
+  if (found) tries.keep(name, { ...found, time: Date.now(), isRead: true });
 }
 
 /** Who has turned to another tab sees the success only when they are back. */
@@ -62,8 +67,8 @@ export class Redemption {
 
   handleValidation = (isValid: boolean) => assign(this, { isValid });
   dismissError = () => {
-    const lost = readTry(this.#name);
-    if (lost) tries.keep(this.#name, { ...lost, time: Date.now(), isRead: true });
+    // What becomes of the other tab's try is read there.
+    if (this.errorMessage !== IN_ANOTHER_TAB) noteRead(this.#name);
     assign(this, { errorMessage: null });
   };
 
@@ -146,6 +151,8 @@ export class Redemption {
             });
           },
         );
+        // Who has left the page finds it in the history, and may want another one tomorrow.
+        if (!document.hidden) noteRead(name);
         assign(this, { step: "done" });
         myAwardExchangesStore.reset([]);
         myTransactionsStore.reset([]);

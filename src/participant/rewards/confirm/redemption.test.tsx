@@ -256,6 +256,22 @@ test("who sees a success late still has the lost try of another tab remembered",
   expect(localStorage.getItem("redemptions")).toBe(tries);
 });
 
+test("who left the page before the success can redeem the same the next day", async () => {
+  await enter("seller");
+  const id = await openAward(awards.email);
+  const release = hold(REDEEM);
+  await confirm();
+  await lastRequest(REDEEM);
+  RouterStore.push("/pix");
+  release();
+  await waitFor(() => expect(awardExchangesStore.isWriting()).toBe(false));
+  vi.setSystemTime(Date.now() + 25 * 60 * 60_000);
+  onTestFinished(() => void vi.useRealTimers());
+  RouterStore.push(`/award-list/${awards.email}/option/${id}`);
+  await confirm();
+  await success();
+});
+
 test("a lost try does not refuse the exchange of another day", async () => {
   await enter("seller");
   await openAward(awards.email);
@@ -292,12 +308,18 @@ test.each(["whose message is read", "whose page was closed before it was read"])
 test("nothing is sent while another tab sends the same", async () => {
   await enter("seller");
   await openAward(awards.email);
+  const tries = JSON.stringify({
+    [`${UserStore.logged!.id} ${awards.email}`]: { newest: 1, time: Date.now() },
+  });
+  localStorage.setItem("redemptions", tries);
   const request = (_name: string, _options: object, send: (lock: null) => unknown) => send(null);
   const locks = vi.spyOn(navigator, "locks", "get").mockReturnValue({ request } as unknown as LockManager);
   onTestFinished(() => locks.mockRestore());
   await confirm();
   expect(await notice()).toMatch(/em outra aba/);
   expect(requests(REDEEM)).toEqual([]);
+  // That tab finds its note as it was, and drops it when its success is seen.
+  expect(localStorage.getItem("redemptions")).toBe(tries);
 });
 
 test("a password that was not sent does not wait for whoever holds the phone next", async () => {
