@@ -197,6 +197,29 @@ test("who is back at an empty form fills in the next record, and reads that the 
   await waitFor(() => expect(outcome.isConnected).toBe(false));
 });
 
+test.each([
+  ["/master/networks/add", "Nome", "POST merchants", "Salvar"],
+  ["/master/checkpoints/add", "Descrição", "POST checkpoints", "Salvar"],
+  ["/manage/roles/add", "Nome", "POST roles/update-routes", "Salvar"],
+])(
+  "at %s the next new record can be typed while the last one is being sent",
+  async (path, label, call, sender) => {
+    RouterStore.push(path);
+    const release = hold(call);
+    await type(label, "Primeiro");
+    await press(sender);
+    await lastRequest(call);
+    RouterStore.push(LIST);
+    await screen.findByRole("table");
+    RouterStore.push(path);
+    expect((await field(label)).closest("[inert]")).toBeNull();
+    await type(label, "Segundo");
+    release();
+    await screen.findByText("O envio anterior foi concluído.");
+    expect((await field(label)).value).toBe("Segundo");
+  },
+);
+
 test("pending edits outlive the end of a save that has nothing to do with them", async () => {
   const release = hold("PUT products/17");
   await type("Nome", "Ventilador Brisa");

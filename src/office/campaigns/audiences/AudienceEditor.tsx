@@ -95,7 +95,7 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
             Salvar audiência
           </BusyButton>
         </Box>
-        <RestingFields rest={action.isPressed}>
+        <RestingFields rest={audience.isNew ? action.isSending : action.isPressed}>
           <FormSection title="Audiência" md={4}>
             <TextField label="Nome" {...fieldsOf(audience)("name")} />
             {audienceFilters.length === 0 && !isFillingIn && (

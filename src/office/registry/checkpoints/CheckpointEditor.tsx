@@ -44,7 +44,7 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
   return (
     <Center>
       <Form onSubmit={handleSubmit}>
-        <RestingFields rest={action.isPressed}>
+        <RestingFields rest={checkpoint.isNew ? action.isSending : action.isPressed}>
           <FormSection title="Checkpoint" subtitle="Defina abaixo as informações básicas do checkpoint">
             <TextField label="Descrição" {...fieldsOf(checkpoint)("description")} />
             <Stack direction="row" spacing={2}>

@@ -101,7 +101,7 @@ const MerchantForm = observer(function MerchantForm({ network, id, realm }: Form
 
   return (
     <Center>
-      <RestingFields rest={action.isPressed}>
+      <RestingFields rest={isCreation ? action.isSending : action.isPressed}>
         <Form onSubmit={handleSubmit}>
           <FormSection
             title="Rede"

@@ -56,7 +56,7 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
     <Loaded load={tree}>
       {(groups) => (
         <Center>
-          <RestingFields rest={action.isPressed}>
+          <RestingFields rest={role.isNew ? action.isSending : action.isPressed}>
             <FormSection
               title={title}
               subtitle={subtitle}
