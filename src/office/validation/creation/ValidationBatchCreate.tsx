@@ -95,7 +95,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
     <Center>
       <LoadFailures />
       <Form onSubmit={handleSubmit}>
-        <RestingFields rest={action.isPressed}>
+        <RestingFields rest={action.isSending}>
           <FormSection
             title="Descrição do lote"
             subtitle="Descrição do lote usada apenas internamente. Algo que te faça lembrar do motivo da criação desse lote."

@@ -198,6 +198,22 @@ test("after a lost answer the newest batches are shown before another one is cre
   expect(requests("POST validation-batches")).toHaveLength(1);
 });
 
+test("the next batch can be filled in while the last one is being sent", async () => {
+  await begin("Notas fiscais dos participantes");
+  const release = hold("POST validation-batches");
+  await press("Criar lote");
+  await lastRequest("POST validation-batches");
+  RouterStore.push("/batches");
+  await screen.findByRole("table");
+  RouterStore.push("/batches/add");
+  const description = await field(/^Descrição/);
+  expect(description.closest("[inert]")).toBeNull();
+  await user.type(description, "Próximo");
+  release();
+  await waitFor(async () => expect((await button("Criar lote")).disabled).toBe(false));
+  expect(description.value).toBe("Próximo");
+});
+
 test("a sheet's batch takes the defaults of its rule and waits for its file", async () => {
   await begin("Planilha já conferida pelo fornecedor");
   await screen.findByText(/validações de nota fiscal/);
