@@ -38,12 +38,12 @@ function NetworkForm({ network, isCreation }: { network: Network; isCreation: bo
 
   const panels = {
     "Dados básicos": (
-      <RestingFields rest={save.isPressed}>
+      <RestingFields rest={save.rests}>
         <NetworkBasics network={network} isCreation={isCreation} onUploading={setUploading} />
       </RestingFields>
     ),
     "Prêmios habilitados": (
-      <RestingFields rest={save.isPressed}>
+      <RestingFields rest={save.rests}>
         <NetworkAwards network={network} awards={awards} ticket={ticket} onTicket={setTicket} />
       </RestingFields>
     ),

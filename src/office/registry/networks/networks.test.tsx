@@ -102,6 +102,10 @@ test("a new network outlasts its page while its stores are checked, and is told 
     const release = hold("stores/check-stores-exists");
     await press("Salvar");
     act(() => RouterStore.push("/networks"));
+    act(() => RouterStore.push("/networks/add"));
+    // The next one can be typed.
+    expect((await field(/^Nome\W*$/)).closest("[inert]")).toBeNull();
+    act(() => RouterStore.push("/networks"));
     release();
     await screen.findByText(told);
     await press("Ok");

@@ -69,11 +69,12 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
       {overwriting.dialogs}
     </>
   );
+  const parts = [saving, overwriting];
   return {
     submit,
-    busy: saving.busy || overwriting.busy,
-    // What is typed after the check would be saved unchecked.
-    isPressed: saving.isPressed || overwriting.isPressed,
+    busy: parts.some(({ busy }) => busy),
+    // What is typed after the check would be saved unchecked. But the next new network can be typed.
+    rests: parts.some((part) => (isCreation ? part.isSending : part.isPressed)),
     dialogs,
   };
 }
