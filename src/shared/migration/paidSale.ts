@@ -1,5 +1,6 @@
 import { AppStore, UserStore } from "@trevon/core";
 import { deviceNotes } from "shared/deviceNotes";
+import { digitsOf } from "shared/format/digitsOf";
 import { activationsStore, type PaymentAnswer, type Sale } from "stores";
 
 interface PaidSale {
@@ -23,8 +24,9 @@ function seller() {
   return `${logged?.isOfficeUser && !AppStore.device.isMobile ? "office " : ""}${logged?.id}`;
 }
 
-/** Earlier versions kept a single one. */
-const readAll = (name: string) => [notes.read(name) ?? []].flat();
+/** Earlier versions kept a single one, with the phone as it was typed. */
+const readAll = (name: string) =>
+  [notes.read(name) ?? []].flat().map((paid) => ({ ...paid, phone: digitsOf(paid.phone) }));
 
 function replace(name: string, phone: string, ...paid: PaidSale[]) {
   const others = readAll(name).filter((one) => one.phone !== phone);

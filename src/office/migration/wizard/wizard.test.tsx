@@ -137,6 +137,16 @@ test("a plan whose payment got no answer is not sold again unasked", async () =>
   await field(/CPF do vendedor/);
 });
 
+test("a plan that an earlier version has noted as paid is told once", async () => {
+  // It kept a single one, with the phone as it was typed.
+  const note = { phone: "1198765-0011", outcome: { tipTitle: "Migração realizada!" } };
+  localStorage.setItem("paidSales", JSON.stringify({ [`office ${UserStore.logged!.id}`]: note }));
+  await reload();
+  await screen.findByText("Migração realizada!");
+  await reload();
+  await field(/CPF do vendedor/);
+});
+
 test("the sale that an office user has made as a seller is left to be registered", async () => {
   const note = { sale: { input: "11987650011", inputDetail: { activationId: "1" } }, outcome: {} };
   const notes = JSON.stringify({ [UserStore.logged!.id]: [note] });
