@@ -1,12 +1,9 @@
-import { fileURLToPath } from "node:url";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { sandbox } from "./sandbox/plugin.ts";
 import { firstLoad } from "./scripts/firstLoad.js";
 import { writeMembers } from "./scripts/members.js";
 import { offline } from "./scripts/offline.js";
-
-const source = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url));
 
 const tests = ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"];
 /** The library that packs an export does not know the byte arrays of a shared process. */
@@ -36,14 +33,9 @@ const members = (): Plugin => ({
 });
 
 const resolve = {
+  // The folders that are reached by name.
+  tsconfigPaths: true,
   alias: [
-    { find: "@trevon/core", replacement: source("core/index.ts") },
-    { find: /^(stores|draft|components)$/, replacement: source("$1/index.ts") },
-    {
-      find: /^(stores|shared|draft|components|participant|office|activation)\//,
-      replacement: source("$1/"),
-    },
-    { find: /^sandbox\//, replacement: source("../sandbox/") },
     // Phones whose browser gets no updates any more cannot run the usual build, and from version 6 on not even the
     // legacy one. So react-pdf stays below 11, which needs version 6.
     { find: /^pdfjs-dist$/, replacement: "pdfjs-dist/legacy/build/pdf.min.mjs" },

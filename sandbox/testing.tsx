@@ -187,6 +187,9 @@ export function workFor(name: string | null = "") {
 keepPresses();
 
 const theme = buildTheme("#e0275a", "#007AFF");
+// Windows open and close at once: each would else take a fifth of a second.
+const { duration } = theme.transitions;
+for (const name of Object.keys(duration)) duration[name as keyof typeof duration] = 0;
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ThemeProvider theme={theme}>{children}</ThemeProvider>
 );

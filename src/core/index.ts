@@ -51,6 +51,7 @@ export {
   useRouter,
 } from "./router/Router";
 export { Navigation, RouterStore } from "./router/RouterStore";
+export { listWithEditor, screens } from "./router/screens";
 export { AccessRoutesStore } from "./session/AccessRoutesStore";
 export { AppStore } from "./session/AppStore";
 export { client, isLoginLink, storedToken } from "./session/client";

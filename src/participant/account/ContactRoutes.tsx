@@ -1,12 +1,10 @@
-import { lazyScreen, type Route, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { ContactScreen } from "./contact/ContactScreen";
 
 const TicketScreen = lazyScreen(() => import("./contact/TicketScreen"));
 
-const routes: Route[] = [
+export const ContactRoutes = screens([
   { path: "/new", component: TicketScreen },
   { path: "/:id", component: TicketScreen },
   { path: "/", component: ContactScreen },
-];
-
-export const ContactRoutes = () => <Router routes={routes} />;
+]);

@@ -1,7 +1,7 @@
-import { lazyScreen, type Route, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { MyAccountMenu } from "./menu/MyAccountMenu";
 
-const routes: Route[] = [
+export const MyAccountRoutes = screens([
   { path: "/personal-data", component: lazyScreen(() => import("./personal/PersonalDataScreen")) },
   { path: "/work-data", component: lazyScreen(() => import("./personal/WorkDataScreen")) },
   { path: "/documents", component: lazyScreen(() => import("./documents/DocumentsScreen")) },
@@ -18,6 +18,4 @@ const routes: Route[] = [
   { path: "/working-hour", component: lazyScreen(() => import("./personal/WorkingHoursScreen")) },
   { path: "/admission-date", component: lazyScreen(() => import("./personal/AdmissionDateScreen")) },
   { path: "/", component: MyAccountMenu },
-];
-
-export const MyAccountRoutes = () => <Router routes={routes} />;
+]);

@@ -1,10 +1,9 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
-import { DayFormatter, RealmStore } from "@trevon/core";
+import { DayFormatter, figure, RealmStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions, RichText, Subheader, Unit } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/format/numbers";
 import type { CampaignRecord, ProductCampaign, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
 

@@ -1,4 +1,4 @@
-import { twoDecimals } from "shared/format/numbers";
+import { twoDecimals } from "@trevon/core";
 import { resolveNumbers } from "shared/format/resolveNumbers";
 import type { CommissionIndicator } from "stores";
 import { makeStyles } from "tss-react/mui";

@@ -1,4 +1,4 @@
-import { twoDecimals } from "shared/format/numbers";
+import { twoDecimals } from "@trevon/core";
 
 /** "1.234,50" */
 export const money = (amount: number | null | undefined) => twoDecimals(amount ?? 0);

@@ -1,5 +1,5 @@
+import { figure, twoDecimals } from "@trevon/core";
 import type { BudgetProgress, CampaignRecord, Participation, TargetProgress } from "stores";
-import { figure, twoDecimals } from "../format/numbers";
 import { sumOf } from "../sumOf";
 
 /** The targets of a participant; null until they have arrived. */

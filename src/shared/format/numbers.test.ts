@@ -1,5 +1,6 @@
+import { figure } from "@trevon/core";
 import { expect, test } from "vitest";
-import { figure, written } from "./numbers";
+import { written } from "./numbers";
 
 test.each([
   [figure(2056), "2.056"],

@@ -1,6 +1,6 @@
 import { ButtonBase } from "@mui/material";
-import { useRouter } from "@trevon/core";
-import type { MouseEvent, ReactNode } from "react";
+import { Link } from "@trevon/core";
+import type { ReactNode } from "react";
 import { written } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
@@ -52,7 +52,6 @@ export default function MicroCard({
   tip,
 }: Props) {
   const { classes, cx } = useStyles();
-  const router = useRouter();
   const className = cx(classes.root, highlight && classes.highlight, noMargin && classes.noMargin);
   const content = (
     <>
@@ -66,18 +65,7 @@ export default function MicroCard({
   );
   if (!link) return <div className={className}>{content}</div>;
   return (
-    <ButtonBase
-      component="a"
-      href={link}
-      title={tip}
-      className={cx(className, classes.link)}
-      onClick={(event: MouseEvent) => {
-        // With a key held down the browser opens a tab or window of its own.
-        if (event.ctrlKey || event.metaKey || event.shiftKey) return;
-        event.preventDefault();
-        router.push(link);
-      }}
-    >
+    <ButtonBase component={Link} to={link} title={tip} className={cx(className, classes.link)}>
       {content}
     </ButtonBase>
   );

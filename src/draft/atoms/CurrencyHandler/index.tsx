@@ -1,6 +1,5 @@
-import { RealmStore } from "@trevon/core";
+import { figure, RealmStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 
 interface Props {
   value?: number | string | null;

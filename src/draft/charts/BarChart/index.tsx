@@ -1,5 +1,5 @@
 import { useTheme } from "@mui/material";
-import { figure } from "shared/format/numbers";
+import { figure } from "@trevon/core";
 
 interface Props {
   /** Where the bar stands in the caller's drawing: its top left corner. */

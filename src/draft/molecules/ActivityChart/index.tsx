@@ -1,5 +1,5 @@
 import { useTheme } from "@mui/material";
-import { figure } from "shared/format/numbers";
+import { figure } from "@trevon/core";
 
 export interface Score {
   score?: number | string | null;

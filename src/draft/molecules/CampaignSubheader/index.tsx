@@ -1,8 +1,7 @@
-import type { Flag } from "@trevon/core";
+import { type Flag, figure } from "@trevon/core";
 import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Statistic {

@@ -1,7 +1,7 @@
 import { alpha } from "@mui/material/styles";
+import { figure } from "@trevon/core";
 import RichText from "draft/atoms/RichText";
 import Slider from "draft/atoms/Slider";
-import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Props {

@@ -1,11 +1,10 @@
-import { ResourceLoader } from "@trevon/core";
+import { figure, ResourceLoader } from "@trevon/core";
 import CurrencyHandler from "draft/atoms/CurrencyHandler";
 import StdPicture from "draft/atoms/StdPicture";
 import WalletIcon from "draft/atoms/WalletIcon";
 import { observer } from "mobx-react-lite";
 import { isValidElement, type ReactNode } from "react";
 import { type CardProps, isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 
 export interface Statistics {

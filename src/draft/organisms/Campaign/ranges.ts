@@ -1,4 +1,4 @@
-import { figure } from "shared/format/numbers";
+import { figure } from "@trevon/core";
 import type { TargetProgress } from "stores";
 import type { CheckTarget, Eligibility } from "../ProgressDisplayer";
 

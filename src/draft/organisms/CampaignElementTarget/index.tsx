@@ -1,13 +1,13 @@
 import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { LinearProgress } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { figure, UserStore } from "@trevon/core";
 import Unit from "draft/atoms/Unit";
 import WalletIcon from "draft/atoms/WalletIcon";
 import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { figure, written } from "shared/format/numbers";
+import { written } from "shared/format/numbers";
 import { type CampaignElement, type CampaignElementData, campaignElementDataStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { ProgressRow } from "../Campaign/ProgressRow";

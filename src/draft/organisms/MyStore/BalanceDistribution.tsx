@@ -1,7 +1,7 @@
 import Edit from "@mui/icons-material/EditOutlined";
 import ReceiptLong from "@mui/icons-material/ReceiptLong";
 import { Button, IconButton, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
-import { CpfFormatter, detailsOf, UserStore, useLoad } from "@trevon/core";
+import { CpfFormatter, detailsOf, figure, UserStore, useLoad } from "@trevon/core";
 import RestingFields from "components/atoms/RestingFields";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import useAction from "draft/hooks/useAction";
@@ -9,7 +9,6 @@ import FooterBar from "draft/molecules/FooterBar";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { figure } from "shared/format/numbers";
 import { sumOf } from "shared/sumOf";
 import { type StoreUser, storesStore } from "stores";
 import { makeStyles } from "tss-react/mui";

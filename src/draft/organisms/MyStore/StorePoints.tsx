@@ -1,5 +1,5 @@
+import { figure } from "@trevon/core";
 import WalletIcon from "draft/atoms/WalletIcon";
-import { figure } from "shared/format/numbers";
 
 /** Points of the store's account, which counts them as they are paid in. */
 export function StorePoints({ value }: { value: number }) {

@@ -1,10 +1,9 @@
-import { useLoad } from "@trevon/core";
+import { figure, useLoad } from "@trevon/core";
 import dayjs from "dayjs";
 import CustomRealmOptions from "draft/atoms/CustomRealmOptions";
 import TransactionTypeIcon from "draft/icons/TransactionTypeIcon";
 import Loaded from "draft/molecules/Loaded";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import { storeTransactionsStore, type Transaction } from "stores";
 import { makeStyles } from "tss-react/mui";
 import EmptyMessage from "../EmptyMessage";

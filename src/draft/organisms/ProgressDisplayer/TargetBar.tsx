@@ -1,5 +1,5 @@
+import { figure } from "@trevon/core";
 import SaleTarget from "draft/molecules/SaleTarget";
-import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 import { ProgressBar } from "./ProgressBar";
 

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { ConsumerRequestList } from "./ConsumerRequestList";
 
 const ConsumerRequestValidation = lazyScreen(() => import("./ConsumerRequestValidation"));
 
-const routes = [
+export const ConsumerRequestRoutes = screens([
   { path: "/:id", component: ConsumerRequestValidation },
   { path: "/", component: ConsumerRequestList },
-];
-
-export const ConsumerRequestRoutes = () => <Router routes={routes} />;
+]);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { ConsumerRewardRequestList } from "./ConsumerRewardRequestList";
 
-const TargetEditor = lazyScreen(() => import("office/campaigns/targets/TargetEditor"));
-
-const routes = [
-  { path: "/add", component: TargetEditor },
-  { path: "/:id", component: TargetEditor },
-  { path: "/", component: ConsumerRewardRequestList },
-];
-
-export const ConsumerRewardRequestRoutes = () => <Router routes={routes} />;
+export const ConsumerRewardRequestRoutes = listWithEditor(
+  ConsumerRewardRequestList,
+  lazyScreen(() => import("office/campaigns/targets/TargetEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { ConsumerRewardSendForm } from "./ConsumerRewardSendForm";
 
 const ConsumerRewardSentPage = lazyScreen(() => import("./ConsumerRewardSentPage"));
 
-const routes = [
+export const ConsumerRewardRoutes = screens([
   { path: "/result", component: ConsumerRewardSentPage },
   { path: "/", component: ConsumerRewardSendForm },
-];
-
-export const ConsumerRewardRoutes = () => <Router routes={routes} />;
+]);

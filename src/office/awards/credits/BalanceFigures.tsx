@@ -1,8 +1,7 @@
 import Calculate from "@mui/icons-material/CalculateOutlined";
 import Receipt from "@mui/icons-material/ReceiptLongOutlined";
 import { Typography } from "@mui/material";
-import { RowButton, useRouter } from "@trevon/core";
-import { twoDecimals } from "shared/format/numbers";
+import { RowButton, twoDecimals, useRouter } from "@trevon/core";
 import { type VendorBalance, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 

@@ -1,10 +1,9 @@
 import Edit from "@mui/icons-material/EditOutlined";
-import { DataGridColumn, DataGridFetch, RowButton } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, RowButton, twoDecimals } from "@trevon/core";
 import { Span } from "components";
 import { Switch, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { twoDecimals } from "shared/format/numbers";
 import { isMaster } from "shared/roles";
 import { invoicesReportStore, paymentsStore } from "stores";
 import { CreditDialog, notice, question, saved } from "./CreditDialog";

@@ -1,10 +1,9 @@
 import { Box, Skeleton, Stack } from "@mui/material";
-import { Form, type Id, type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
+import { Form, figure, type Id, type ScreenProps, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, DetailLine, DetailLines, FormSection, RecordPage } from "components";
 import { Button, Loaded, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { figure } from "shared/format/numbers";
 import {
   type AwardExchange,
   awardExchangesStore,

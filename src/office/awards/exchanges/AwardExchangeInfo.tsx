@@ -1,8 +1,7 @@
 import { Alert } from "@mui/material";
-import { AccessRoutesStore, DateFormatter, type ScreenProps } from "@trevon/core";
+import { AccessRoutesStore, DateFormatter, figure, type ScreenProps } from "@trevon/core";
 import { Center, Dropfile, FormSection, InfoBox, RecordPage } from "components";
 import { RichText } from "draft";
-import { figure } from "shared/format/numbers";
 import { awardExchangesStore } from "stores";
 import { redeemed } from "./redeemed";
 

@@ -1,6 +1,5 @@
-import { DataGridColumn, DataGridFetch, type Model, ResourceLoader, useRouter } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, figure, type Model, ResourceLoader, useRouter } from "@trevon/core";
 import { AddButton, Span, VendorOnly } from "components";
-import { figure } from "shared/format/numbers";
 import { type AwardExchange, awardExchangesStore } from "stores";
 import { redeemed } from "./redeemed";
 

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { AwardExchangeReportTabs } from "./AwardExchangeReportTabs";
 
 const AwardExchangeDelivery = lazyScreen(() => import("./AwardExchangeDelivery"));
 
-const routes = [
+export const AwardExchangeReportRoutes = screens([
   { path: "/:id", component: AwardExchangeDelivery },
   { path: "/", component: AwardExchangeReportTabs },
-];
-
-export const AwardExchangeReportRoutes = () => <Router routes={routes} />;
+]);

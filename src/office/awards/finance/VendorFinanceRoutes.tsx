@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { VendorFinancePage } from "./VendorFinancePage";
 
 const StatementTabs = lazyScreen(() => import("../statements/StatementTabs"));
 
-const routes = [
+export const VendorFinanceRoutes = screens([
   { path: "/detail", component: StatementTabs },
   { path: "/", component: VendorFinancePage },
-];
-
-export const VendorFinanceRoutes = () => <Router routes={routes} />;
+]);

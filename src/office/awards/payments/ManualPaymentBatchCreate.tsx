@@ -1,10 +1,9 @@
 import { Box, CircularProgress, Stack, Typography } from "@mui/material";
-import { DataGrid, DataGridColumn, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
+import { DataGrid, DataGridColumn, fieldsOf, figure, UserStore, useLoad, useRouter } from "@trevon/core";
 import { Center, ColumnHelp, Dropfile, FormSection } from "components";
 import { AutoCompleteSingle, BusyButton, PeriodNavigator, RetryAlert, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { figure } from "shared/format/numbers";
 import { hasRefusal } from "shared/hooks/useRefusal";
 import { lastingPeriod } from "shared/period/Period";
 import { enabledAwardsStore, type ManualPayment, manualPaymentBatchesStore, vendorsStore } from "stores";

@@ -1,13 +1,11 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { ManualPaymentBatchList } from "./ManualPaymentBatchList";
 
 const ManualPaymentBatchCreate = lazyScreen(() => import("./ManualPaymentBatchCreate"));
 const ManualPaymentBatchDetail = lazyScreen(() => import("./ManualPaymentBatchDetail"));
 
-const routes = [
+export const ManualPaymentRoutes = screens([
   { path: "/add", component: ManualPaymentBatchCreate },
   { path: "/:id", component: ManualPaymentBatchDetail },
   { path: "/", component: ManualPaymentBatchList },
-];
-
-export const ManualPaymentRoutes = () => <Router routes={routes} />;
+]);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { AudienceList } from "./AudienceList";
 
-const AudienceEditor = lazyScreen(() => import("./AudienceEditor"));
-
-const routes = [
-  { path: "/add", component: AudienceEditor },
-  { path: "/:id", component: AudienceEditor },
-  { path: "/", component: AudienceList },
-];
-
-export const AudienceRoutes = () => <Router routes={routes} />;
+export const AudienceRoutes = listWithEditor(
+  AudienceList,
+  lazyScreen(() => import("./AudienceEditor")),
+);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { CampaignBannerList } from "./CampaignBannerList";
 
-const CampaignBannerEditor = lazyScreen(() => import("./CampaignBannerEditor"));
-
-const routes = [
-  { path: "/add", component: CampaignBannerEditor },
-  { path: "/:id", component: CampaignBannerEditor },
-  { path: "/", component: CampaignBannerList },
-];
-
-export const CampaignBannerRoutes = () => <Router routes={routes} />;
+export const CampaignBannerRoutes = listWithEditor(
+  CampaignBannerList,
+  lazyScreen(() => import("./CampaignBannerEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { CampaignCardsPage } from "./CampaignCardsPage";
 
 const CampaignRankingList = lazyScreen(() => import("./CampaignRankingList"));
 
-const routes = [
+export const CampaignCardsRoutes = screens([
   { path: "/:id", component: CampaignRankingList },
   { path: "/", component: CampaignCardsPage },
-];
-
-export const CampaignCardsRoutes = () => <Router routes={routes} />;
+]);

@@ -1,7 +1,6 @@
 import { Divider, Paper } from "@mui/material";
-import { DayFormatter } from "@trevon/core";
+import { DayFormatter, figure } from "@trevon/core";
 import { Fragment } from "react";
-import { figure } from "shared/format/numbers";
 import type { CampaignModel, ProductCampaign, Target, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { Panel } from "../common/Panel";

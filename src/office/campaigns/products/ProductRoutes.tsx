@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { ProductList } from "./ProductList";
 
-const ProductEditor = lazyScreen(() => import("./ProductEditor"));
-
-const routes = [
-  { path: "/add", component: ProductEditor },
-  { path: "/:id", component: ProductEditor },
-  { path: "/", component: ProductList },
-];
-
-export const ProductRoutes = () => <Router routes={routes} />;
+export const ProductRoutes = listWithEditor(
+  ProductList,
+  lazyScreen(() => import("./ProductEditor")),
+);

@@ -1,11 +1,10 @@
 import { Box, Divider, Stack } from "@mui/material";
-import { type Load, ResourceLoader, type ScreenProps, useLoad } from "@trevon/core";
+import { figure, type Load, ResourceLoader, type ScreenProps, useLoad } from "@trevon/core";
 import { Center, CompanyOnly, FormSection, MicroCard, RecordPage, SpanProgress } from "components";
 import { columnWidth } from "components/columns";
 import { CustomRealmOptions, Loaded, PyramidChart, RichText } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { figure } from "shared/format/numbers";
 import {
   type BudgetLimitChart,
   type CampaignModel,

@@ -1,7 +1,6 @@
-import { DataGridColumn, DataGridFetch } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, figure } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/format/numbers";
 import { yesNo } from "shared/format/yesNo";
 import {
   type CampaignRecord,

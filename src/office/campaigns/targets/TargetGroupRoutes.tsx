@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { TargetGroupList } from "./TargetGroupList";
 
 const TargetGroupEditor = lazyScreen(() => import("./TargetGroupEditor"));
 
-const routes = [
+export const TargetGroupRoutes = screens([
   { path: "/:id", component: TargetGroupEditor },
   { path: "/", component: TargetGroupList },
-];
-
-export const TargetGroupRoutes = () => <Router routes={routes} />;
+]);

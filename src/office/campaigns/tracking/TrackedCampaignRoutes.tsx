@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { TrackedCampaignList } from "./TrackedCampaignList";
 
 const CampaignTrackingDetail = lazyScreen(() => import("./CampaignTrackingDetail"));
 
-const routes = [
+export const TrackedCampaignRoutes = screens([
   { path: "/:id", component: CampaignTrackingDetail },
   { path: "/", component: TrackedCampaignList },
-];
-
-export const TrackedCampaignRoutes = () => <Router routes={routes} />;
+]);

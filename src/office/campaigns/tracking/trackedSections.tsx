@@ -1,10 +1,9 @@
 import Check from "@mui/icons-material/CheckCircle";
 import { List, ListItem, Table, TableBody, TableCell, TableRow, Typography } from "@mui/material";
-import { useLoad } from "@trevon/core";
+import { figure, useLoad } from "@trevon/core";
 import { FormSection, InfoBox, SpanProgress } from "components";
 import { Loaded, RichText } from "draft";
 import { Fragment } from "react";
-import { figure } from "shared/format/numbers";
 import { type QuizRecord, type RankingConfig, type TargetGroup, targetGroupsStore } from "stores";
 import { FieldRow } from "../common/FieldRow";
 import { Panel, type PanelState } from "../common/Panel";

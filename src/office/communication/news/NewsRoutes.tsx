@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { NewsList } from "./NewsList";
 
-const NewsEditor = lazyScreen(() => import("./NewsEditor"));
-
-const routes = [
-  { path: "/add", component: NewsEditor },
-  { path: "/:id", component: NewsEditor },
-  { path: "/", component: NewsList },
-];
-
-export const NewsRoutes = () => <Router routes={routes} />;
+export const NewsRoutes = listWithEditor(
+  NewsList,
+  lazyScreen(() => import("./NewsEditor")),
+);

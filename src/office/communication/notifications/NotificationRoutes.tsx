@@ -1,10 +1,8 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { NotificationBatchList } from "./NotificationBatchList";
 
-const routes = [
+export const NotificationRoutes = screens([
   { path: "/add", component: lazyScreen(() => import("./create/NotificationCreate")) },
   { path: "/:id", component: lazyScreen(() => import("./batch/NotificationBatchDetail")) },
   { path: "/", component: NotificationBatchList },
-];
-
-export const NotificationRoutes = () => <Router routes={routes} />;
+]);

@@ -1,6 +1,4 @@
-import { Router } from "@trevon/core";
+import { screens } from "@trevon/core";
 import { ParticipationDashboard } from "./ParticipationDashboard";
 
-const routes = [{ path: "/", component: ParticipationDashboard }];
-
-export const ParticipationRoutes = () => <Router routes={routes} />;
+export const ParticipationRoutes = screens([{ path: "/", component: ParticipationDashboard }]);

@@ -1,9 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { PlanActivationList } from "./PlanActivationList";
 
-const routes = [
+export const PlanActivationRoutes = screens([
   { path: "/:id", component: lazyScreen(() => import("./PlanActivationDetail")) },
   { path: "/", component: PlanActivationList },
-];
-
-export const PlanActivationRoutes = () => <Router routes={routes} />;
+]);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { CheckpointList } from "./CheckpointList";
 
-const CheckpointEditor = lazyScreen(() => import("./CheckpointEditor"));
-
-const routes = [
-  { path: "/add", component: CheckpointEditor },
-  { path: "/:id", component: CheckpointEditor },
-  { path: "/", component: CheckpointList },
-];
-
-export const CheckpointRoutes = () => <Router routes={routes} />;
+export const CheckpointRoutes = listWithEditor(
+  CheckpointList,
+  lazyScreen(() => import("./CheckpointEditor")),
+);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { MerchantList } from "./MerchantList";
 
-const MerchantEditor = lazyScreen(() => import("./MerchantEditor"));
-
-const routes = [
-  { path: "/add", component: MerchantEditor },
-  { path: "/:id", component: MerchantEditor },
-  { path: "/", component: MerchantList },
-];
-
-export const MerchantRoutes = () => <Router routes={routes} />;
+export const MerchantRoutes = listWithEditor(
+  MerchantList,
+  lazyScreen(() => import("./MerchantEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { PendingRoleRequestList } from "./PendingRoleRequestList";
 
 const RoleRequestApproval = lazyScreen(() => import("./RoleRequestApproval"));
 
-const routes = [
+export const RoleRequestRoutes = screens([
   { path: "/:id", component: RoleRequestApproval },
   { path: "/", component: PendingRoleRequestList },
-];
-
-export const RoleRequestRoutes = () => <Router routes={routes} />;
+]);

@@ -1,12 +1,10 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { RoleGrid } from "./RoleList";
 
 const AwardPermissionEditor = lazyScreen(() => import("./AwardPermissionEditor"));
 const RoleChoice = () => <RoleGrid controlBar="Escolha o perfil de acesso" />;
 
-const routes = [
+export const AwardPermissionRoutes = screens([
   { path: "/:id", component: AwardPermissionEditor },
   { path: "/", component: RoleChoice },
-];
-
-export const AwardPermissionRoutes = () => <Router routes={routes} />;
+]);

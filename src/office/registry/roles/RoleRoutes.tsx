@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { RoleList } from "./RoleList";
 
-const RoleEditor = lazyScreen(() => import("./RoleEditor"));
-
-const routes = [
-  { path: "/add", component: RoleEditor },
-  { path: "/:id", component: RoleEditor },
-  { path: "/", component: RoleList },
-];
-
-export const RoleRoutes = () => <Router routes={routes} />;
+export const RoleRoutes = listWithEditor(
+  RoleList,
+  lazyScreen(() => import("./RoleEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { PlainStoreList } from "./PlainStoreList";
 
 const PlainStoreDetail = lazyScreen(() => import("./PlainStoreDetail"));
 
-const routes = [
+export const PlainStoreRoutes = screens([
   { path: "/:id", component: PlainStoreDetail },
   { path: "/", component: PlainStoreList },
-];
-
-export const PlainStoreRoutes = () => <Router routes={routes} />;
+]);

@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { StoreList } from "./StoreList";
 
-const StoreEditor = lazyScreen(() => import("./StoreEditor"));
-
-const routes = [
-  { path: "/add", component: StoreEditor },
-  { path: "/:id", component: StoreEditor },
-  { path: "/", component: StoreList },
-];
-
-export const StoreRoutes = () => <Router routes={routes} />;
+export const StoreRoutes = listWithEditor(
+  StoreList,
+  lazyScreen(() => import("./StoreEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { TicketsReport } from "./TicketsReport";
 
 const TicketCommentThread = lazyScreen(() => import("./TicketCommentThread"));
 
-const routes = [
+export const TicketRoutes = screens([
   { path: "/:id", component: TicketCommentThread },
   { path: "/", component: TicketsReport },
-];
-
-export const TicketRoutes = () => <Router routes={routes} />;
+]);

@@ -1,14 +1,12 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { OfficeUserList } from "./OfficeUserList";
 
 const UserPreRegistration = lazyScreen(() => import("./UserPreRegistration"));
 const UserDetailPage = lazyScreen(() => import("./UserDetailPage"));
 
-const routes = [
+export const OfficeUserRoutes = screens([
   { path: "/add", component: UserPreRegistration },
   { path: "/:id/edit", component: UserPreRegistration },
   { path: "/:id", component: UserDetailPage },
   { path: "/", component: OfficeUserList },
-];
-
-export const OfficeUserRoutes = () => <Router routes={routes} />;
+]);

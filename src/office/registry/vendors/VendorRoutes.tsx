@@ -1,12 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, listWithEditor } from "@trevon/core";
 import { VendorList } from "./VendorList";
 
-const VendorEditor = lazyScreen(() => import("./VendorEditor"));
-
-const routes = [
-  { path: "/add", component: VendorEditor },
-  { path: "/:id", component: VendorEditor },
-  { path: "/", component: VendorList },
-];
-
-export const VendorRoutes = () => <Router routes={routes} />;
+export const VendorRoutes = listWithEditor(
+  VendorList,
+  lazyScreen(() => import("./VendorEditor")),
+);

@@ -1,11 +1,9 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { AccessLogReport } from "./AccessLogReport";
 
 const UserOverviewPage = lazyScreen(() => import("office/registry/overview/UserOverviewPage"));
 
-const routes = [
+export const UserRoutes = screens([
   { path: "/:id", component: UserOverviewPage },
   { path: "/", component: AccessLogReport },
-];
-
-export const UserRoutes = () => <Router routes={routes} />;
+]);

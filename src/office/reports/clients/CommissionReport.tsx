@@ -1,10 +1,9 @@
 import { MenuItem } from "@mui/material";
-import { DataGridColumn } from "@trevon/core";
+import { DataGridColumn, twoDecimals } from "@trevon/core";
 import { Divider, Span } from "components";
 import { PeriodNavigator, Select } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { twoDecimals } from "shared/format/numbers";
 import { lastingPeriod } from "shared/period/Period";
 import { tarvelCommissionReportStore } from "stores";
 import { Report } from "../frame/Report";

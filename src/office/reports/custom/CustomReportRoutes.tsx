@@ -1,9 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { CustomReportTabs } from "./CustomReportTabs";
 
-const routes = [
+export const CustomReportRoutes = screens([
   { path: "/manage", component: lazyScreen(() => import("./CustomReportAccessManager")) },
   { path: "/", component: CustomReportTabs },
-];
-
-export const CustomReportRoutes = () => <Router routes={routes} />;
+]);

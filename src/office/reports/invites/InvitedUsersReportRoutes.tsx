@@ -1,6 +1,4 @@
-import { Router } from "@trevon/core";
+import { screens } from "@trevon/core";
 import { InvitedUsersReport } from "./InvitedUsersReport";
 
-const routes = [{ path: "/", component: InvitedUsersReport }];
-
-export const InvitedUsersReportRoutes = () => <Router routes={routes} />;
+export const InvitedUsersReportRoutes = screens([{ path: "/", component: InvitedUsersReport }]);

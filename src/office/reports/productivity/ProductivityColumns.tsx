@@ -1,6 +1,5 @@
 import { styled } from "@mui/material";
-import { DataGridColumn, type DataGridColumnProps, PercentageFormatter } from "@trevon/core";
-import { figure } from "shared/format/numbers";
+import { DataGridColumn, type DataGridColumnProps, figure, PercentageFormatter } from "@trevon/core";
 import type { ReportRow } from "stores";
 import { History } from "./history";
 

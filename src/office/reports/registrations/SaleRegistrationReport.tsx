@@ -1,7 +1,6 @@
-import { DataGridColumn } from "@trevon/core";
+import { DataGridColumn, twoDecimals } from "@trevon/core";
 import { CompanyOnly, Span } from "components";
 import { PeriodNavigator } from "draft";
-import { twoDecimals } from "shared/format/numbers";
 import { usePeriod } from "shared/period/Period";
 import { searchReportStore } from "stores";
 import { PhotoColumn } from "../frame/columns";

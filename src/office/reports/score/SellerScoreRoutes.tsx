@@ -1,9 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { SellerScoreSummary } from "./SellerScoreSummary";
 
-const routes = [
+export const SellerScoreRoutes = screens([
   { path: "/:id", component: lazyScreen(() => import("office/registry/overview/UserOverviewPage")) },
   { path: "/", component: SellerScoreSummary },
-];
-
-export const SellerScoreRoutes = () => <Router routes={routes} />;
+]);

@@ -1,9 +1,8 @@
 import { CircularProgress, Grid, Paper, Stack, Typography } from "@mui/material";
-import { useLoad } from "@trevon/core";
+import { figure, twoDecimals, useLoad } from "@trevon/core";
 import { Loaded } from "draft";
 import { observer } from "mobx-react-lite";
 import { PLATFORM_COMPANY } from "shared/companies";
-import { figure, twoDecimals } from "shared/format/numbers";
 import { dataAnalyticsStore, merchantsStore, type SellerScores, vendorsStore } from "stores";
 import { UserScoreCharts } from "./UserScoreCharts";
 import { UserScoreReport } from "./UserScoreReport";

@@ -1,6 +1,6 @@
 import { Grid, useTheme } from "@mui/material";
+import { figure } from "@trevon/core";
 import { ColumnChart } from "draft";
-import { figure } from "shared/format/numbers";
 import type { SellerScores } from "stores";
 
 const GRADES = ["A", "B", "C", "D"];

@@ -1,6 +1,4 @@
-import { Router } from "@trevon/core";
+import { screens } from "@trevon/core";
 import { TaxReport } from "./TaxReport";
 
-const routes = [{ path: "/", component: TaxReport }];
-
-export const TaxReportRoutes = () => <Router routes={routes} />;
+export const TaxReportRoutes = screens([{ path: "/", component: TaxReport }]);

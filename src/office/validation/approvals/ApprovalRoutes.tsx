@@ -1,6 +1,4 @@
-import { Router } from "@trevon/core";
+import { screens } from "@trevon/core";
 import { ValidationBatchApprovalList } from "./ValidationBatchApprovalList";
 
-const routes = [{ path: "/", component: ValidationBatchApprovalList }];
-
-export const ApprovalRoutes = () => <Router routes={routes} />;
+export const ApprovalRoutes = screens([{ path: "/", component: ValidationBatchApprovalList }]);

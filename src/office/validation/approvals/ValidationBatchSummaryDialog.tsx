@@ -1,8 +1,7 @@
 import { Button, Chip, Stack, Table, TableBody, TableCell, TableHead, TableRow } from "@mui/material";
-import { CurrencyFormatter, UserStore } from "@trevon/core";
+import { CurrencyFormatter, figure, UserStore } from "@trevon/core";
 import { Dialog } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import { APPROVAL_STATUS, type ValidationBatchApproval, validationBatchApprovalListStore } from "stores";
 
 interface Props {

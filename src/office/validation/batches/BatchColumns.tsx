@@ -1,7 +1,6 @@
 import WarningIcon from "@mui/icons-material/WarningAmber";
 import { Box, CircularProgress } from "@mui/material";
-import { CurrencyFormatter, DataGridColumn, DateTimeFormatter } from "@trevon/core";
-import { figure } from "shared/format/numbers";
+import { CurrencyFormatter, DataGridColumn, DateTimeFormatter, figure } from "@trevon/core";
 import type { ValidationBatchModel as Batch, ValidationBatch } from "stores";
 import { batchSum, credited, paid, paidToManagers } from "./figures";
 

@@ -1,7 +1,6 @@
 import { Box, CircularProgress, Typography } from "@mui/material";
-import type { Load } from "@trevon/core";
+import { figure, type Load } from "@trevon/core";
 import { FormSection } from "components";
-import { figure } from "shared/format/numbers";
 import type { BatchEvidence, BatchPreview } from "stores";
 
 const KINDS: Record<BatchEvidence, string> = {

@@ -1,9 +1,8 @@
 import DeleteIcon from "@mui/icons-material/DeleteOutlined";
 import { Table, TableBody, TableCell, TableContainer, TableHead, TableRow } from "@mui/material";
-import { keyOf, RowButton } from "@trevon/core";
+import { keyOf, RowButton, twoDecimals } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import { memo } from "react";
-import { twoDecimals } from "shared/format/numbers";
 import type { ManualPaymentLine } from "stores";
 import type { ManualLines } from "./ManualLines";
 

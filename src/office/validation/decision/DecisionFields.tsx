@@ -1,9 +1,8 @@
 import { RadioGroup, Stack, Typography } from "@mui/material";
-import { useLoad } from "@trevon/core";
+import { figure, useLoad } from "@trevon/core";
 import { Loaded, Radio, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useId, useRef } from "react";
-import { figure } from "shared/format/numbers";
 import { SALE_STATUS, statusesStore } from "stores";
 import { needsReason, type SaleDecision, type Subject } from "./SaleDecision";
 

@@ -1,10 +1,8 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { KnownProductBrowser } from "./KnownProductBrowser";
 
-const routes = [
+export const KnownProductRoutes = screens([
   { path: "/play_:id", component: lazyScreen(() => import("./PendingAliasIdentification")) },
   { path: "/:id", component: lazyScreen(() => import("./KnownProductEditor")) },
   { path: "/", component: KnownProductBrowser },
-];
-
-export const KnownProductRoutes = () => <Router routes={routes} />;
+]);

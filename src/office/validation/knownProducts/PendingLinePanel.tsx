@@ -1,7 +1,7 @@
 import { Alert, Chip, Stack } from "@mui/material";
+import { twoDecimals } from "@trevon/core";
 import { FormSection, InfoBox } from "components";
 import { observer } from "mobx-react-lite";
-import { twoDecimals } from "shared/format/numbers";
 import { knownProductsStore, type PendingAliasProduct } from "stores";
 
 const FIELDS = [

@@ -1,9 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { ValidationList } from "./ValidationList";
 
-const routes = [
+export const ValidationRoutes = screens([
   { path: "/:id", component: lazyScreen(() => import("./ValidationDetail")) },
   { path: "/", component: ValidationList },
-];
-
-export const ValidationRoutes = () => <Router routes={routes} />;
+]);

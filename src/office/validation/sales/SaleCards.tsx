@@ -1,8 +1,7 @@
-import { ClockFormatter, DateTimeFormatter, KnownTimeFormatter } from "@trevon/core";
+import { ClockFormatter, DateTimeFormatter, figure, KnownTimeFormatter } from "@trevon/core";
 import { FormHeader, InfoBox, MicroCard } from "components";
 import dayjs from "dayjs";
 import { Fragment } from "react";
-import { figure } from "shared/format/numbers";
 import { yesNo } from "shared/format/yesNo";
 import type { Manager, ProductCampaign, Sale } from "stores";
 import { Card, Facts } from "../cards";

@@ -1,9 +1,7 @@
-import { lazyScreen, Router } from "@trevon/core";
+import { lazyScreen, screens } from "@trevon/core";
 import { SaleList } from "./SaleList";
 
-const routes = [
+export const SaleRegistrationRoutes = screens([
   { path: "/:id", component: lazyScreen(() => import("./SaleTrackingPage")) },
   { path: "/", component: SaleList },
-];
-
-export const SaleRegistrationRoutes = () => <Router routes={routes} />;
+]);

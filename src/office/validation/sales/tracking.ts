@@ -1,5 +1,4 @@
-import type { Id } from "@trevon/core";
-import { figure } from "shared/format/numbers";
+import { figure, type Id } from "@trevon/core";
 import { checkpointsStore, type Manager, type Sale, salesPlainStore, type Validation } from "stores";
 
 /** Fixed: a support tool does not speak the realm's currency. */

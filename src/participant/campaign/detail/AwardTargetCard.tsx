@@ -1,7 +1,7 @@
 import { ButtonBase } from "@mui/material";
+import { figure } from "@trevon/core";
 import { SaleTarget, StdPicture } from "draft";
 import { useState } from "react";
-import { figure } from "shared/format/numbers";
 import type { PrizeRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";

@@ -1,8 +1,7 @@
 import { Box, Paper } from "@mui/material";
-import { DayFormatter } from "@trevon/core";
+import { DayFormatter, figure } from "@trevon/core";
 import { CurrencyHandler, WalletIcon } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import type { DayProgress } from "stores";
 import { DetailTable } from "../DetailTable";
 import { Notice } from "../Section";

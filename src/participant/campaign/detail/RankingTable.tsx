@@ -1,8 +1,7 @@
 import { LinearProgress } from "@mui/material";
-import { ResourceLoader } from "@trevon/core";
+import { figure, ResourceLoader } from "@trevon/core";
 import { StdPicture } from "draft";
 import type { ComponentType, ReactNode } from "react";
-import { figure } from "shared/format/numbers";
 import type { RankingRow } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { DetailTable } from "../DetailTable";

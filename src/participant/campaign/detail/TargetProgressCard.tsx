@@ -1,10 +1,10 @@
 import CheckBox from "@mui/icons-material/CheckBox";
 import CheckBoxOutlineBlank from "@mui/icons-material/CheckBoxOutlineBlank";
 import { Paper } from "@mui/material";
+import { figure } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions, RichText, SaleTarget, TargetFigures, TargetIcon } from "draft";
 import { observer } from "mobx-react-lite";
 import { readTarget } from "shared/campaign/progress";
-import { figure } from "shared/format/numbers";
 import { pointsName } from "shared/rewards/prices";
 import type { TargetProgress } from "stores";
 import { makeStyles } from "tss-react/mui";

@@ -1,6 +1,5 @@
-import { RealmStore } from "@trevon/core";
+import { figure, RealmStore } from "@trevon/core";
 import { CustomRealmOptions } from "draft";
-import { figure } from "shared/format/numbers";
 import { pointsName } from "shared/rewards/prices";
 import type { CampaignRecord, QuizDetail } from "stores";
 

@@ -1,11 +1,10 @@
 import RocketLaunch from "@mui/icons-material/RocketLaunch";
 import { Paper } from "@mui/material";
-import { DayFormatter } from "@trevon/core";
+import { DayFormatter, figure } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { hasTargetOnly, isRanking } from "shared/campaign/cardProps";
-import { figure } from "shared/format/numbers";
 import {
   campaignsStore,
   type Participation,

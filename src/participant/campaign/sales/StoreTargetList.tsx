@@ -1,7 +1,7 @@
 import { Skeleton } from "@mui/material";
+import { figure } from "@trevon/core";
 import { StatusIcon } from "draft";
 import type { Status } from "draft/icons/StatusIcon";
-import { figure } from "shared/format/numbers";
 import { useScrolledPart } from "shared/hooks/useScrolledPart";
 import { AGENCY_STATUS, type CampaignStoreRow } from "stores";
 import { makeStyles } from "tss-react/mui";

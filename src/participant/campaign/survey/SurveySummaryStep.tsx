@@ -1,7 +1,6 @@
-import { ResourceLoader } from "@trevon/core";
+import { figure, ResourceLoader } from "@trevon/core";
 import { FooterBar, StdPicture } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import { makeStyles } from "tss-react/mui";
 import { answerOf, type ProductSurvey } from "./ProductSurvey";
 

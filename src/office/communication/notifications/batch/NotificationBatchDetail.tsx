@@ -1,12 +1,11 @@
 import Schedule from "@mui/icons-material/ScheduleOutlined";
 import Send from "@mui/icons-material/SendOutlined";
 import { Button, LinearProgress } from "@mui/material";
-import { DateTimeFormatter, type ScreenProps, UserStore, useLoad } from "@trevon/core";
+import { DateTimeFormatter, figure, type ScreenProps, UserStore, useLoad } from "@trevon/core";
 import { Center, DetailLine, DetailLines, FormSection, RecordPage, VendorOnly } from "components";
 import { Alert, RetryAlert, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { figure } from "shared/format/numbers";
 import {
   type NotificationBatch,
   notificationBatchesStore,

@@ -1,7 +1,7 @@
 import { Box, Stack } from "@mui/material";
+import { figure } from "@trevon/core";
 import { Alert, ConfirmDialog } from "draft";
 import { useEffect, useState } from "react";
-import { figure } from "shared/format/numbers";
 
 interface Props {
   title: string;

@@ -1,8 +1,7 @@
 import { Button, Tooltip } from "@mui/material";
-import { DataGrid, DataGridColumn, useLoad } from "@trevon/core";
+import { DataGrid, DataGridColumn, figure, useLoad } from "@trevon/core";
 import { Dialog, PeriodNavigator, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
-import { figure } from "shared/format/numbers";
 import { usePeriod } from "shared/period/Period";
 import { userCardsStore } from "stores";
 

@@ -1,9 +1,8 @@
 import Mail from "@mui/icons-material/MailOutlined";
 import { Avatar, List, ListItemAvatar, ListItemButton, ListItemText } from "@mui/material";
-import { DataGridColumn, type Model, RowButton, UserStore } from "@trevon/core";
+import { DataGridColumn, figure, type Model, RowButton, UserStore } from "@trevon/core";
 import { ConfirmDialog, useAction } from "draft";
 import { useState } from "react";
-import { figure } from "shared/format/numbers";
 import { type AwardExchange, awardExchangesStore } from "stores";
 import { UserGrid } from "./UserGrid";
 

@@ -1,6 +1,5 @@
-import { DataGridColumn, DataGridFetch, type Id } from "@trevon/core";
+import { DataGridColumn, DataGridFetch, figure, type Id } from "@trevon/core";
 import { useEffect } from "react";
-import { figure } from "shared/format/numbers";
 import { campaignUsersStore } from "stores";
 
 export function UserCampaignsGrid({ id }: { id: Id }) {
