@@ -13,19 +13,23 @@ test.each([
   ["a label and its box", "label", "#tick", "click", 2, true],
   ["the end of a slow press where a list has opened", "#save", "li", "mouseup", 1, false],
   ["the end of a press on an option", "li", "li", "mouseup", 1, true],
-] as const)("%s: what has begun on %s reaches %s", (_case, began, ends, type, detail, isHeard) => {
-  document.body.innerHTML = `
+  ["the end of a press that was pulled to an option", "#save", "li", "mouseup", 1, true, 40],
+] as const)(
+  "%s: what has begun on %s reaches %s",
+  (_case, began, ends, type, detail, isHeard, clientY?: number) => {
+    document.body.innerHTML = `
     <button id="save"></button><button id="pay"></button>
     <label>Habilitado <input id="tick" type="checkbox"></label>
     <li role="option" tabindex="-1"></li>`;
-  const at = (place: string) => document.querySelector(place)!;
-  let heard = false;
-  at(ends).addEventListener(type, () => (heard = true));
-  fireEvent.mouseDown(at(began), { detail: 1 });
-  if (type === "click") fireEvent.mouseDown(at(ends), { detail });
-  fireEvent(at(ends), new MouseEvent(type, { bubbles: true, detail }));
-  expect(heard).toBe(isHeard);
-});
+    const at = (place: string) => document.querySelector(place)!;
+    let heard = false;
+    at(ends).addEventListener(type, () => (heard = true));
+    fireEvent.mouseDown(at(began), { detail: 1 });
+    if (type === "click") fireEvent.mouseDown(at(ends), { detail });
+    fireEvent(at(ends), new MouseEvent(type, { bubbles: true, detail, clientY }));
+    expect(heard).toBe(isHeard);
+  },
+);
 
 test.each([
   ["both halves of a double click where the button stays what it was", "button", "Próximo", "Próximo", true],
@@ -84,6 +88,15 @@ test.each([
   expect(heard).toBe(isHeard);
 });
 
+/** As a phone reports it. */
+function tap(place: Element, timeStamp: number, clientX = 0) {
+  fireEvent.pointerDown(place, { pointerType: "touch" });
+  for (const type of ["mousedown", "click"]) {
+    const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX });
+    fireEvent(place, Object.defineProperty(event, "timeStamp", { value: timeStamp }));
+  }
+}
+
 test("a notice is closed neither by a tap from before nor by an impatient finger, but by whoever has read it", async () => {
   document.body.innerHTML = `<div><div role="alertdialog"></div><button>Ok</button></div>`;
   const ok = document.querySelector("button")!;
@@ -97,13 +110,25 @@ test("a notice is closed neither by a tap from before nor by an impatient finger
     [opened + 510, 100, 1],
     [opened + 1000, 100, 2],
   ] as const) {
-    fireEvent.pointerDown(ok, { pointerType: "touch" });
-    for (const type of ["mousedown", "click"]) {
-      const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX });
-      fireEvent(ok, Object.defineProperty(event, "timeStamp", { value: madeAt }));
-    }
+    tap(ok, madeAt, clientX);
     expect(clicks).toBe(heard);
   }
+});
+
+test.each([
+  ["a finger that goes on where it has met nothing", "p", [500, 1000, 1500], 0],
+  ["who pauses to read", "p", [500, 1600], 1],
+  ["a quick hand that has met a button each time", "#next", [500, 1000], 2],
+  ["a tap that follows the one which has closed a list", ".MuiBackdrop-root", [500], 1],
+])("%s sends what has come to lie there by the taps %s, %j: %i times", (_case, met, times, sent) => {
+  document.body.innerHTML = `
+    <p></p><button id="next"></button><div class="MuiBackdrop-root"></div><button data-read></button>`;
+  const button = document.querySelector("[data-read]")!;
+  let clicks = 0;
+  button.addEventListener("click", () => clicks++);
+  tap(document.querySelector(met)!, 0);
+  for (const time of times) tap(button, time);
+  expect(clicks).toBe(sent);
 });
 
 test.each([

@@ -6,8 +6,8 @@ const controlAt = (target: Element) =>
 const isSamePlace = (first: MouseEvent | undefined, second: MouseEvent): first is MouseEvent =>
   first !== undefined && Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
-const isDoubleTap = (first: MouseEvent | undefined, second: MouseEvent) =>
-  isSamePlace(first, second) && second.timeStamp - first.timeStamp < 400;
+const isTappedAgain = (first: MouseEvent | undefined, second: MouseEvent, time: number) =>
+  isSamePlace(first, second) && second.timeStamp - first.timeStamp < time;
 
 /** Where texts are typed. A field that is only read, such as that of a calendar, is pressed by keys like a button. */
 const TEXT_FIELD = "textarea, [contenteditable=true], input:not([type=checkbox], [type=radio], [readonly])";
@@ -16,6 +16,10 @@ const PRESSED_BY_KEYS = `${TEXT_FIELD}, a, button, input, tr, li, [role=button],
 
 /** What sends or adds something: a quick answer may have emptied its fields before the second press. */
 const PRESSED_ONCE = "[type=submit], [data-once]";
+/** What sends or answers something that was shown or asked just before. */
+const TO_BE_READ = `${PRESSED_ONCE}, [data-read], [role=alertdialog]`;
+/** Whoever taps beside a window or a menu closes it. */
+const CLOSES_WINDOW = ".MuiDialog-container, .MuiBackdrop-root";
 
 const labelOf = (control: Element) => {
   // What is typed there is no label.
@@ -131,6 +135,7 @@ export function keepPresses() {
   const isUnread = watchNotices();
   let last: MouseEvent | undefined;
   let isTouch = false;
+  let isInVain = false;
   let isSecond = false;
   const check = (event: MouseEvent) => {
     // A button may be released outside of the window.
@@ -139,13 +144,20 @@ export function keepPresses() {
     if (event.type === "mousedown") {
       // An impatient finger goes on tapping in the same place.
       const readingTime = isSamePlace(last, event) ? 700 : 300;
+      // On a slow line a tap meets nothing, such as a resting button. Those that go on in its place belong to it: they
+      // must not send or answer what comes to lie there.
+      const goesOn = isInVain && isTappedAgain(last, event, 1000);
+      isInVain = goesOn || !(control.matches(PRESSED_BY_KEYS) || event.target.matches(CLOSES_WINDOW));
+      const isUnseen = goesOn && control.closest(TO_BE_READ);
       // Phones may report each tap as a first one.
-      isSecond = event.detail > 1 || (isTouch && (isDoubleTap(last, event) || isUnread(event, readingTime)));
+      const isAgain = isUnseen || isTappedAgain(last, event, 400) || isUnread(event, readingTime);
+      isSecond = event.detail > 1 || (isTouch && Boolean(isAgain));
       last = event;
       if (!isSecond) press.begin(control);
     }
     // The toolkit chooses an option as soon as the button is released over it.
-    const isLate = isSecond || (event.type === "mouseup" && control.matches("[role=option]"));
+    const isLate =
+      isSecond || (event.type === "mouseup" && control.matches("[role=option]") && isSamePlace(last, event));
     // Who taps a resting button meets what surrounds it: the first tap that meets the button itself counts.
     const isSent = isSecond && press.beganOn(control) && control.closest(PRESSED_ONCE);
     // Keys and scripts press too, with a detail of 0.

@@ -25,6 +25,7 @@ export default function BusyButton({
   const { classes, cx } = useStyles();
   return (
     <Button
+      data-read
       {...others}
       className={cx(classes.root, fullWidth && classes.growing, className)}
       disabled={(busy === true && !takesMore) || disabled === true}

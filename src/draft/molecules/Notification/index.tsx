@@ -136,7 +136,9 @@ export default function Notification({
           <RichText>{description}</RichText>
         </div>
         {img && <img src={ResourceLoader.load(img)} alt="" loading="lazy" className={classes.picture} />}
-        <div className={classes.answer}>{children}</div>
+        <div className={classes.answer} data-read>
+          {children}
+        </div>
       </div>
       {busy && (
         <div className={classes.overlay}>
