@@ -72,7 +72,7 @@ export class BatchDraft {
   lacking(preview: BatchPreview | null): string | false {
     if (!this.record.g("validationRuleId")) return "Escolha a regra de validação.";
     if (this.source === "lines") {
-      if (this.manual.missed) return "Confira as linhas que não foram adicionadas.";
+      if (this.manual.reports) return "Confira as linhas que não foram adicionadas.";
       if (!this.hasLines) return "Adicione ao menos uma linha.";
       return this.manual.isBegun && "Adicione a linha que foi preenchida, ou apague-a.";
     }

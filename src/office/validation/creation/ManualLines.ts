@@ -13,7 +13,7 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "dialog" | "missed"
+  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed" | "unknown"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -79,12 +79,13 @@ export class ManualLines {
   @observable accessor pasted = "";
   /** Of the pasted text. */
   @observable accessor forCpf = true;
-  @observable accessor dialog: "paste" | "sheet" | null = null;
   /**
    * Reports on lines that were not added. They stand in the page: a window would take the keys of whoever types on, and
    * the next one would close it unread.
    */
   @observable accessor missed = "";
+  /** Pasted lines that were not added, whole: they can be copied from the page, corrected and pasted again. */
+  @observableRef accessor unknown: string[] = [];
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -116,6 +117,12 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
+  get reports() {
+    return [this.missed.trim(), ...(this.unknown.length > 0 ? [UNKNOWN, ...this.unknown] : [])]
+      .join("\n")
+      .trim();
+  }
+  dismiss = () => this.set({ missed: "", unknown: [] });
   miss(report: string): undefined {
     this.set({ missed: `${this.missed}${report}\n` });
   }
@@ -155,24 +162,22 @@ export class ManualLines {
     return objection;
   }
 
-  /**
-   * Adds the pasted lines as their answers come. Those without a payee stand in the field again once all are answered,
-   * unless the next list has been begun.
-   */
+  /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
-    const lines = this.pasted.split(/\r?\n/).filter((line) => /[^\s;]/.test(line));
-    // The next list is often pasted beside what the field holds, which would be paid again.
-    this.set({ pasted: "", forCpf: true });
+    const lines = this.pasted
+      .split(/\r?\n/)
+      .map((line) => line.trimEnd())
+      .filter((line) => /[^\s;]/.test(line));
+    // What is pasted again leaves the report: copied from there once more, it would be paid twice.
+    const unknown = [...this.unknown];
+    for (const line of lines) if (unknown.includes(line)) unknown.splice(unknown.indexOf(line), 1);
+    // The next list is often pasted beside what the field holds, which would be paid with it.
+    this.set({ pasted: "", forCpf: true, unknown });
     const found = await Promise.all(
       lines.map((line) => this.#addOnceFound(forCpf, cellsOf(line)).catch(() => false)),
     );
-    const missed = lines.filter((_, index) => !found[index]);
-    if (missed.length === 0) return;
-    // Whoever has the window open is about to paste: the switch must not turn by itself.
-    if (this.pasted || this.dialog === "paste") return this.miss([UNKNOWN, ...missed].join("\n"));
-    this.set({ pasted: `${missed.join("\n")}\n`, forCpf });
-    this.miss(report(missed.map((line) => cellsOf(line)[0])));
+    this.set({ unknown: [...this.unknown, ...lines.filter((_, index) => !found[index])] });
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

@@ -17,6 +17,7 @@ interface Props {
 }
 
 export const ManualLinesSection = observer(function ManualLinesSection({ manual, onReport, onLeave }: Props) {
+  const [dialog, setDialog] = useState<"paste" | "sheet" | null>(null);
   const [isIncomplete, setIsIncomplete] = useState(false);
   const inputs = useRef<HTMLDivElement>(null);
   const isLocked = UserStore.adminLogin;
@@ -42,7 +43,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked && manual.isBegun) handleAdd();
   });
-  const dialogProps = { manual, onClose: () => manual.set({ dialog: null }) };
+  const dialogProps = { manual, onClose: () => setDialog(null) };
 
   return (
     <FormSection
@@ -97,22 +98,22 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         >
           Adicionar linha
         </Button>
-        <Button disabled={isLocked} onClick={() => manual.set({ dialog: "paste" })}>
+        <Button disabled={isLocked} onClick={() => setDialog("paste")}>
           Adicionar múltiplas linhas
         </Button>
-        <Button disabled={isLocked} onClick={() => manual.set({ dialog: "sheet" })}>
+        <Button disabled={isLocked} onClick={() => setDialog("sheet")}>
           Adicionar múltiplas linhas - Arquivo
         </Button>
         <LineCount manual={manual} />
       </Stack>
       <ManualLinesTable manual={manual} />
-      {manual.missed && (
-        <Alert severity="error" sx={{ whiteSpace: "pre-wrap" }} onClose={() => manual.set({ missed: "" })}>
-          {manual.missed.trim()}
+      {manual.reports && (
+        <Alert severity="error" sx={{ whiteSpace: "pre-wrap", maxHeight: "50vh" }} onClose={manual.dismiss}>
+          {manual.reports}
         </Alert>
       )}
-      <PasteDialog open={manual.dialog === "paste"} {...dialogProps} />
-      <SheetDialog open={manual.dialog === "sheet"} onReport={onReport} {...dialogProps} />
+      <PasteDialog open={dialog === "paste"} {...dialogProps} />
+      <SheetDialog open={dialog === "sheet"} onReport={onReport} {...dialogProps} />
       <TimedSnackbar
         open={isIncomplete}
         message="Informe os dados corretos para pagamento"

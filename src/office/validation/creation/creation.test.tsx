@@ -266,7 +266,7 @@ test("a sheet of payments that was read cannot be confirmed again", async () => 
   expect((await button("Confirmar", await dialog())).disabled).toBe(true);
 });
 
-test("a sheet pays people, also after stores that were not found came back to the pasted text", async () => {
+test("a sheet pays people, also after a pasted list of stores", async () => {
   await begin("Premiação de rankings");
   await press("Mudar para lote manual");
   await press("Inserir linhas");
@@ -274,7 +274,8 @@ test("a sheet pays people, also after stores that were not found came back to th
   await user.click(await field("Para CPF"));
   await type("Linhas", "11222333000181;10;Loja");
   await press("Confirmar");
-  await screen.findByText("CPF/CNPJ incorretos ou não identificados: 11222333000181.");
+  await screen.findByText(/^CPF\/CNPJ incorretos ou não identificados:\s11222333000181;10;Loja$/);
+  screen.getByText("Confira as linhas que não foram adicionadas.");
   await press("Adicionar múltiplas linhas - Arquivo");
   await attach("pagamentos.csv");
   await button("Remover arquivo");
@@ -296,7 +297,7 @@ test.each([
   expect(manual.isComplete).toBe(isComplete);
 });
 
-test("pasted lines keep their own answers, and what was not found comes back together", async () => {
+test("pasted lines keep their own answers, and what was not found is reported together", async () => {
   const manual = new ManualLines();
   await fail("POST users/exist");
   const release = hold("POST users/exist");
@@ -306,12 +307,14 @@ test("pasted lines keep their own answers, and what was not found comes back tog
   });
   const done = manual.setMultipleLines();
   await waitFor(() => expect(manual.lines).toHaveLength(1));
-  expect(manual).toMatchObject({ pasted: "", missed: "" });
+  expect(manual).toMatchObject({ pasted: "", reports: "" });
   expect(manual.pending).toBe(1);
   release();
   await done;
-  expect(manual.missed).toBe("CPF/CNPJ incorretos ou não identificados: 111, 11222333000181.\n");
-  expect(manual.pasted).toBe("111;1;Falha\n11222333000181;1;Loja\n");
+  expect(manual.reports).toBe(
+    "CPF/CNPJ incorretos ou não identificados:\n111;1;Falha\n11222333000181;1;Loja",
+  );
+  expect(manual.pasted).toBe("");
   expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
     { userId: 2, value: "7", description: "Dois; três" },
@@ -320,18 +323,21 @@ test("pasted lines keep their own answers, and what was not found comes back tog
   expect(manual.description).toBe("Já digitada");
 });
 
-test.each([{ pasted: "10000000280;7;Acerto" }, { dialog: "paste", forCpf: true } as const, {}])(
-  "stores that were not found leave the next list as it is, begun with %j",
-  async (next) => {
-    const manual = new ManualLines();
-    const release = hold("POST stores/exist");
-    manual.set({ pasted: "1\t5\tLoja\n", forCpf: false });
-    const done = manual.setMultipleLines();
-    manual.set(next);
-    release();
-    await done;
-    const isBegun = Object.keys(next).length > 0;
-    expect(manual).toMatchObject(isBegun ? next : { pasted: "1\t5\tLoja\n", forCpf: false });
-    expect(manual.missed.includes("1\t5\tLoja")).toBe(isBegun);
-  },
-);
+test("lines without a payee leave the next list as it is, and the report one by one as they are pasted again", async () => {
+  const manual = new ManualLines();
+  const release = hold("POST stores/exist");
+  manual.set({ pasted: "1\t5\tLoja\n2\t5\tLoja\t\n2\t5\tLoja\n", forCpf: false });
+  const done = manual.setMultipleLines();
+  const next = { pasted: "10000000280;7;Acerto", forCpf: true };
+  manual.set(next);
+  release();
+  await done;
+  expect(manual).toMatchObject(next);
+  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja\n2\t5\tLoja$/);
+
+  answer("POST stores/exist", { id: 1, name: "Loja" });
+  manual.set({ pasted: "2\t5\tLoja \n", forCpf: false });
+  await manual.setMultipleLines();
+  expect(manual.lines).toHaveLength(1);
+  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja$/);
+});
