@@ -25,10 +25,10 @@ export class Failure extends Error {
 export const detailsOf = (reason: any): FailureDetails =>
   reason?.error ?? { message: failureMessage(reason), statusCode: 0 };
 
-/** The backend has judged the request and said no, so that the same one would be refused again. */
+/** The backend has judged the request and said no, so that the same one would be refused again: not that it was too busy. */
 export function isRefusal(reason: unknown) {
   const { statusCode } = detailsOf(reason);
-  return statusCode >= 400 && statusCode < 500;
+  return statusCode >= 400 && statusCode < 500 && statusCode !== 408 && statusCode !== 429;
 }
 
 /** The text to show for whatever a promise was rejected with. */

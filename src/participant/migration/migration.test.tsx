@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react";
 import { AwayNotices, RouterStore, UserStore } from "@trevon/core";
+import dayjs from "dayjs";
 import { SaleInput } from "draft";
 import {
   answer,
@@ -159,6 +160,8 @@ test("by boleto, without a card's hand-over: a placeholder address, then the pay
   await user.click(screen.getByRole("tab", { name: "Boleto" }));
   expect((await button("Próximo")).disabled).toBe(true);
   await pick(/Fácil 8 GB/, "Boleto");
+  // As if the page had been open for days.
+  activationsStore.relatedSale!.set({ saleDate: "2026-01-02T12:00:00.000Z" });
   await type("Telefone da migração*", "987650033");
   await nameConsumer();
   await answerQuestions();
@@ -170,7 +173,9 @@ test("by boleto, without a card's hand-over: a placeholder address, then the pay
   expect(address).toMatchObject({ postalCode: "99999999", cityId: "3243", campaignId });
   const card = { number: "null", cvv: "null", expireMonth: "null", expireYear: "null" };
   expect(bodies("activation/payment")).toEqual([{ uid, card, paymentDay: "2" }]);
-  expect(bodies("sales/custom")).toMatchObject([{ campaignId, quantity: 1, input: "11987650033" }]);
+  const [sale] = bodies("sales/custom");
+  expect(sale).toMatchObject({ campaignId, quantity: 1, input: "11987650033" });
+  expect(dayjs(sale.saleDate).isSame(dayjs(), "day")).toBe(true);
 });
 
 async function reachBoleto(phone: string) {
@@ -370,13 +375,25 @@ test.each([true, false])(
   },
 );
 
-test("a plan that an earlier version has noted as paid is not forgotten", async () => {
+test("a plan that an earlier version has noted as paid is told once", async () => {
   await reachBoleto("987650066");
   loseAnswer("activation/payment");
   await agree();
   await button("Registrar venda");
-  // It kept a single one.
-  localStorage.setItem("paidSales", localStorage.getItem("paidSales")!.replace(/\[(.*)\]/, "$1"));
+  // It kept a single one, and the first version no phone beside its sale.
+  const note = localStorage.getItem("paidSales")!.replace(/\[(.*)\]/, "$1");
+  localStorage.setItem("paidSales", note.replace(',"phone":"11987650066"', ""));
+  await migrateAgain("987650077");
+  await press("Registrar venda");
+  await pick(/Fácil 8 GB/, "Boleto");
+});
+
+test("the sale of a paid plan that the backend was too busy for is not forgotten", async () => {
+  await reachBoleto("987650066");
+  await agree();
+  await fail("POST sales/custom", { status: 429 });
+  await press("Finalizar");
+  await notice();
   await migrateAgain("987650077");
 });
 

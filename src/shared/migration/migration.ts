@@ -96,10 +96,10 @@ export async function sendConsumer(fields: Partial<ActivationClient>) {
   forgetAnswers();
   clientDataParams.set(fields);
   const input = lineToMigrate();
-  // The number may have been corrected since the card of the campaign.
+  // The number may have been corrected since the card of the campaign, or be that of the next customer, days later.
   if (relatedSale && relatedSale.g("input") !== input) {
     const inputDetail = { ...relatedSale.get("inputDetail"), ddd: areaCode(), phone: phoneText(input) };
-    relatedSale.set({ input, inputDetail });
+    relatedSale.set({ input, inputDetail, saleDate: new Date().toISOString() });
   }
   const { uid, message } = (await activationsStore.clientData()) ?? {};
   if (message || !uid) throw new Error(message || "Não foi possível consultar os dados do consumidor.");

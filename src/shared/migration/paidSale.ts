@@ -26,7 +26,9 @@ function seller() {
 
 /** Earlier versions kept a single one, with the phone as it was typed. */
 const readAll = (name: string) =>
-  [notes.read(name) ?? []].flat().map((paid) => ({ ...paid, phone: digitsOf(paid.phone) }));
+  [notes.read(name) ?? []]
+    .flat()
+    .map((paid) => ({ ...paid, phone: digitsOf(paid.phone ?? paid.sale?.input) }));
 
 function replace(name: string, phone: string, ...paid: PaidSale[]) {
   const others = readAll(name).filter((one) => one.phone !== phone);
