@@ -60,12 +60,16 @@ export default observer(function FormRelationship({
   const handleAdd = () => {
     const entry = secondaryModel.workingModel;
     if (!entry || isIncomplete || hasRefusal(fields.current)) return;
-    // The inputs keep what was added: until they are changed there is nothing to add.
-    entry.accept({ ...entry.toJS(), index: entries.length });
-    write([...entries, entry.toJS()]);
+    write([...entries, { ...entry.toJS(), index: entries.length }]);
+    // The other inputs keep what was added, but the next reward would be typed behind this one.
+    entry.set({ reward: null });
     setOpen(false);
   };
-  const handleEnter = () => secondaryModel.workingModel?.isEdited && handleAdd();
+  const form = (
+    <Box ref={fields} onKeyDown={onEnter(handleAdd)}>
+      {children}
+    </Box>
+  );
 
   return (
     <FormSection
@@ -105,29 +109,25 @@ export default observer(function FormRelationship({
             </>
           }
         >
-          <Box ref={fields} onKeyDown={onEnter(handleAdd)}>
-            {children}
-          </Box>
+          {form}
         </Dialog>
       ) : (
-        <Box ref={fields} onKeyDown={onEnter(handleEnter)}>
-          <FormSection
-            padding={false}
-            extra={
-              <Button
-                color="secondary"
-                startIcon={<Add />}
-                disabled={isIncomplete}
-                data-once
-                onClick={handleAdd}
-              >
-                Incluir
-              </Button>
-            }
-          >
-            {children}
-          </FormSection>
-        </Box>
+        <FormSection
+          padding={false}
+          extra={
+            <Button
+              color="secondary"
+              startIcon={<Add />}
+              disabled={isIncomplete}
+              data-once
+              onClick={handleAdd}
+            >
+              Incluir
+            </Button>
+          }
+        >
+          {form}
+        </FormSection>
       )}
     </FormSection>
   );

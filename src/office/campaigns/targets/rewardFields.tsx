@@ -36,7 +36,7 @@ const RewardFields = observer(function RewardFields({ store, holder }: Props) {
 
 /** For the save, which would lose a reward that was filled in but not included. */
 export function refusePending(...stores: Collection<Model>[]) {
-  if (stores.some(({ workingModel }) => workingModel?.isEdited && workingModel.g("reward")))
+  if (stores.some(({ workingModel }) => workingModel?.g("reward")))
     throw new Error('Pressione "Incluir" para a recompensa que foi preenchida, ou apague-a.');
 }
 

@@ -71,7 +71,7 @@ test("a new group gets a target that is made in its dialog, and a reward for a s
   await choose(/^Selecione meta/, "Criar nova meta");
   const window = await dialog();
   await type("Descrição", "Dez TVs", window);
-  await type(/^Recompensa/, "5{Enter}{Enter}", window);
+  await type(/^Recompensa/, "5{Enter}{Enter}8{Enter}", window);
   await press("Salvar meta", window);
   await waitFor(() =>
     expect(screen.getByRole("combobox", { name: /^Selecione meta/ }).textContent).toBe("Dez TVs"),
@@ -95,7 +95,7 @@ test("a new group gets a target that is made in its dialog, and a reward for a s
   expect(stored).toMatchObject({
     targetUsers: [],
     targetStores: [{ reward: 30, storeId: expect.any(Number), targetId: stored!.targetId }],
-    target: { description: "Dez TVs", productTargets: [{ reward: 5 }] },
+    target: { description: "Dez TVs", productTargets: [{ reward: 5 }, { reward: 8 }] },
   });
 });
 
