@@ -26,7 +26,13 @@ export default function Select<Value = any>({
 }: Props<Value>) {
   const id = useId();
   return (
-    <FormControl {...{ className, disabled, error, fullWidth, required, size, sx }}>
+    <FormControl
+      {...{ className, disabled, error, fullWidth, required, size, sx }}
+      // The browser's hint about a missing choice moves the focus to the toolkit's invisible field.
+      onFocus={({ target }) =>
+        target.matches("input[aria-hidden]") && (target.previousElementSibling as HTMLElement).focus()
+      }
+    >
       {label && (
         <InputLabel id={id} shrink>
           {label}
