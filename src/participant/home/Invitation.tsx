@@ -2,7 +2,9 @@ import { PageError, PageLoading, useRouter } from "@trevon/core";
 import { NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from "react";
-import { appStateStore, type CampaignRecord, campaignsStore } from "stores";
+import { PageState } from "shared/hooks/useRequest";
+import { appStateStore, type CampaignRecord, campaignsStore, campaignUsersStore } from "stores";
+import { openInvitations } from "./campaignList";
 
 interface Props {
   matches: (invitation: CampaignRecord) => boolean;
@@ -12,8 +14,9 @@ interface Props {
 /** Draws an invitation that the participant has; whoever comes by a link may have to wait for it. */
 export const Invitation = observer(function Invitation({ matches, children }: Props) {
   const invitation = campaignsStore.availableResult.find(({ attributes }) => matches(attributes));
+  const isOpen = invitation && openInvitations([invitation], campaignUsersStore.availableResult).length > 0;
   const look = useEffectEvent(() => {
-    if (!invitation) appStateStore.refresh();
+    if (!isOpen) appStateStore.refresh();
   });
   // Before the first paint, which must not say that there is none.
   useLayoutEffect(() => look(), []);
@@ -26,8 +29,12 @@ export const Invitation = observer(function Invitation({ matches, children }: Pr
     isShown.current = Boolean(invitation);
   }, [router, invitation]);
 
-  if (invitation) return children(invitation.attributes);
   const { busy, errorMessage } = appStateStore;
+  if (invitation) {
+    // After its answer it rests until the new list of invitations leads home.
+    const state = errorMessage ? "unread" : "busy";
+    return <PageState value={isOpen ? undefined : state}>{children(invitation.attributes)}</PageState>;
+  }
   if (busy) return <PageLoading />;
   if (errorMessage) return <PageError message={errorMessage} onRetry={() => appStateStore.refresh()} />;
   return <NoInfoMessage message="Campanha não encontrada" />;

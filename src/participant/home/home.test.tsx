@@ -3,6 +3,7 @@ import {
   answer,
   enter,
   fail,
+  hold,
   loseAnswer,
   notice,
   open,
@@ -61,9 +62,16 @@ test("an invitation is accepted once the data are shared and the terms are read"
   window.history.back();
   await press("Desejo participar", await invitation("Chip na mão"));
   await press("Lí e concordo");
+  const release = hold("campaigns/available");
   await press("Aceito");
 
   await screen.findByText("Campanha aceita com sucesso!");
+  // Until the new list of invitations is there, it can be opened again, but not accepted a second time.
+  window.history.forward();
+  await screen.findByText("Aceite de Campanha");
+  await screen.findByRole("progressbar", { name: "Carregando..." });
+  expect(screen.queryByText("Lí e concordo")).toBeNull();
+  release();
   expect(await (await section("Campanhas que participo")).findByText("Chip na mão")).toBeTruthy();
   const sent = requests("POST *");
   expect(sent.map(({ path }) => path)).toEqual(["user-consents", "campaign-users/accept"]);
