@@ -198,7 +198,6 @@ test("a role for several stores builds a new list", async () => {
   await press("Confirmar");
   await screen.findByText("999: Loja não encontrada. Confira o código informado.");
   // What is typed now replaces the refused code. The last one is left to the confirmation.
-  (await field(LOOKUP)).focus();
   await user.keyboard("40236");
   const release = hold("POST users/store");
   await user.dblClick(await button("Confirmar"));
