@@ -33,13 +33,21 @@ type Cells = [
   storeId?: string,
 ];
 
+const UNKNOWN = "CPF/CNPJ incorretos ou não identificados:";
+const report = (numbers: string[]) => `${UNKNOWN} ${numbers.join(", ")}.`;
+
+/** What is copied from a page may bring its heading along, and other blanks than were pasted there. */
+const linesOf = (text: string) =>
+  text
+    .replaceAll("\u00a0", " ")
+    .split(/\r?\n/)
+    .map((line) => line.trimEnd())
+    .filter((line) => /[^\s;]/.test(line) && line !== UNKNOWN);
+
 /** Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description. */
 const cellsOf = (line: string) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells;
 
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
-
-const UNKNOWN = "CPF/CNPJ incorretos ou não identificados:";
-const report = (numbers: string[]) => `${UNKNOWN} ${numbers.join(", ")}.`;
 
 /** Other apps know the same people by other ids. */
 const currentApp = () => vendorsStore.currentVendor?.realm;
@@ -87,6 +95,9 @@ export class ManualLines {
   /** Pasted lines that were not added, whole: they can be copied from the page, corrected and pasted again. */
   @observableRef accessor unknown: string[] = [];
 
+  /** The pasted lines as they were before their correction, which does not change their number. */
+  #uncorrected: string[] = [];
+
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
   set = (inputs: Partial<Inputs>): void => assign(this, inputs);
@@ -128,7 +139,7 @@ export class ManualLines {
   }
 
   /** Adds a line once its payee is found; false where there is none. */
-  async #addOnceFound(isCpf: boolean, [number, value, description, email, storeId]: Cells) {
+  async #addOnceFound(isCpf: boolean, [number, value, description = "", email, storeId]: Cells) {
     const app = currentApp();
     this.#count(1);
     try {
@@ -162,16 +173,23 @@ export class ManualLines {
     return objection;
   }
 
+  paste = (pasted: string) => {
+    const lines = linesOf(pasted);
+    if (lines.length !== this.#uncorrected.length) this.#uncorrected = lines;
+    this.set({ pasted });
+  };
+
   /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
-    const lines = this.pasted
-      .split(/\r?\n/)
-      .map((line) => line.trimEnd())
-      .filter((line) => /[^\s;]/.test(line));
+    const lines = linesOf(this.pasted);
     // What is pasted again leaves the report: copied from there once more, it would be paid twice.
     const unknown = [...this.unknown];
-    for (const line of lines) if (unknown.includes(line)) unknown.splice(unknown.indexOf(line), 1);
+    for (const [index, line] of lines.entries()) {
+      const reported = [line, this.#uncorrected[index]!].find((one) => unknown.includes(one));
+      if (reported) unknown.splice(unknown.indexOf(reported), 1);
+    }
+    this.#uncorrected = [];
     // The next list is often pasted beside what the field holds, which would be paid with it.
     this.set({ pasted: "", forCpf: true, unknown });
     const found = await Promise.all(

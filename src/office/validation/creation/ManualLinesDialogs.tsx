@@ -47,7 +47,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
           autoFocus
           rows={20}
           value={manual.pasted}
-          onChange={(pasted: string) => manual.set({ pasted })}
+          onChange={manual.paste}
           slotProps={{ htmlInput: { ref: selectText, "aria-label": "Linhas", spellCheck: false } }}
         />
       </Stack>

@@ -336,8 +336,11 @@ test("lines without a payee leave the next list as it is, and the report one by 
   expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja\n2\t5\tLoja$/);
 
   answer("POST stores/exist", { id: 1, name: "Loja" });
-  manual.set({ pasted: "2\t5\tLoja \n", forCpf: false });
+  manual.set({ forCpf: false });
+  // Copied from the page, and corrected.
+  manual.paste("CPF/CNPJ incorretos ou não identificados:\n1\t5\tLoja\n2\t5\u00a0\tLoja");
+  manual.paste("3\t5\tLoja\n2\t5\tLoja \n");
   await manual.setMultipleLines();
-  expect(manual.lines).toHaveLength(1);
-  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja$/);
+  expect(manual.lines).toMatchObject([{ cnpj: "3" }, { cnpj: "2" }]);
+  expect(manual.reports).toMatch(/:\n2\t5\tLoja$/);
 });
