@@ -10,10 +10,7 @@ export const selectText = (input: HTMLInputElement | null) => input?.select();
 export function useReturnedText(isReturned: boolean) {
   const input = useRef<HTMLInputElement>(null);
   useLayoutEffect(() => {
-    if (!isReturned) return;
-    // It may have been scrolled out of view.
-    input.current?.focus();
-    selectText(input.current);
+    if (isReturned) selectText(input.current);
   }, [isReturned]);
   return input;
 }

@@ -1,5 +1,5 @@
 import { PageError, PageLoading, useRouter } from "@trevon/core";
-import { NoInfoMessage } from "draft";
+import { NoInfoMessage, RetryAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { PageState } from "shared/hooks/useRequest";
@@ -30,12 +30,18 @@ export const Invitation = observer(function Invitation({ matches, children }: Pr
   }, [router, invitation]);
 
   const { busy, errorMessage } = appStateStore;
+  const handleRetry = () => appStateStore.refresh();
   if (invitation) {
     // After its answer it rests until the new list of invitations leads home.
     const state = errorMessage ? "unread" : "busy";
-    return <PageState value={isOpen ? undefined : state}>{children(invitation.attributes)}</PageState>;
+    return (
+      <>
+        {!isOpen && errorMessage && <RetryAlert message={errorMessage} onRetry={handleRetry} />}
+        <PageState value={isOpen ? undefined : state}>{children(invitation.attributes)}</PageState>
+      </>
+    );
   }
   if (busy) return <PageLoading />;
-  if (errorMessage) return <PageError message={errorMessage} onRetry={() => appStateStore.refresh()} />;
+  if (errorMessage) return <PageError message={errorMessage} onRetry={handleRetry} />;
   return <NoInfoMessage message="Campanha não encontrada" />;
 });

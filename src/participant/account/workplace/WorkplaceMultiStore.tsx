@@ -76,6 +76,11 @@ const StoreListForm = observer(function StoreListForm({
   const isFinding = lookups.pending > 0;
   const input = useReturnedText(registration.isReturned);
   const label = workplaceLabel();
+  const handleSubmit = () => {
+    // What still stands in the field is looked up first, and may be refused.
+    if (storeKey) input.current?.scrollIntoView({ block: "center" });
+    registration.handleSubmit();
+  };
   return (
     <>
       <RestingFields rest={usersStore.isWriting("store")}>
@@ -123,7 +128,7 @@ const StoreListForm = observer(function StoreListForm({
         label="Confirmar"
         busy={busy || UserStore.busy()}
         disabled={isFinding || stores.length === 0 || UserStore.adminLogin}
-        onClick={registration.handleSubmit}
+        onClick={handleSubmit}
       />
     </>
   );

@@ -22,7 +22,7 @@ import {
   waitFor,
 } from "sandbox/testing";
 import { storesStore } from "stores";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { WorkplaceScreen } from "./WorkplaceScreen";
 
 const PATH = "/my-account/work-place";
@@ -195,9 +195,12 @@ test("a role for several stores builds a new list", async () => {
   await waitFor(() => expect(screen.getAllByRole("button", { name: "remove" })).toHaveLength(2));
   await user.click(screen.getAllByRole("button", { name: "remove" })[0]!);
   await user.type(await field(LOOKUP), "999");
+  const showField = vi.spyOn(await field(LOOKUP), "scrollIntoView");
   await press("Confirmar");
   await screen.findByText("999: Loja não encontrada. Confira o código informado.");
+  expect(showField).toHaveBeenCalled();
   // What is typed now replaces the refused code. The last one is left to the confirmation.
+  (await field(LOOKUP)).focus();
   await user.keyboard("40236");
   const release = hold("POST users/store");
   await user.dblClick(await button("Confirmar"));

@@ -172,9 +172,8 @@ export class Redemption {
   async #checkEarlierTry(awardId: number, name: string) {
     const before = readTry(name);
     const newest = await myAwardExchangesStore.newestOf(awardId).catch((failure) => {
-      const { statusCode } = detailsOf(failure);
-      // Without a connection, or with the backend down, the outcome could not be found out either.
-      if (before || !statusCode || statusCode > 500) throw failure;
+      // Without a connection, or with the backend down or too busy, the outcome could not be found out either.
+      if (before || !(isRefusal(failure) || detailsOf(failure).statusCode === 500)) throw failure;
       // All ids are above 0. So if this try gets no answer, the next one takes any exchange of the award for it: better
       // that than to pay twice.
       return 0;

@@ -166,9 +166,11 @@ test("after a wrong password and a lost answer the data are still there, and the
   await typePhone();
   await confirm("errada");
   expect(await notice()).toBe("A senha informada está incorreta.");
-  await fail("GET award-exchanges/my", { status: 503, message: "Fora do ar" });
-  await confirm();
-  expect(await notice()).toBe("Fora do ar");
+  for (const status of [503, 429]) {
+    await fail("GET award-exchanges/my", { status, message: "Fora do ar" });
+    await confirm();
+    expect(await notice()).toBe("Fora do ar");
+  }
   await fail("GET award-exchanges/my", { status: 500 });
   loseAnswer(REDEEM);
   await confirm();

@@ -57,12 +57,17 @@ export const WorkPlaceResultStep = observer(function WorkPlaceResultStep({ chang
 
 export const MultipleWorkPlaceStep = observer(function MultipleWorkPlaceStep({ change }: StepProps) {
   const input = useReturnedText(change.isReturned);
+  const handleNext = () => {
+    // What still stands in the field is looked up first, and may be refused.
+    if (change.code) input.current?.scrollIntoView({ block: "center" });
+    change.takeStores();
+  };
   return (
     <StepFrame
       title={TITLE}
       busy={change.lookups.pending > 0}
       onBack={() => change.goTo("role")}
-      onNext={change.takeStores}
+      onNext={handleNext}
     >
       <Stack
         component={Form}
