@@ -115,19 +115,22 @@ test("a notice is closed neither by a tap from before nor by an impatient finger
   }
 });
 
+let caseStart = performance.now();
 test.each([
-  ["a finger that goes on where it has met nothing", "p", [500, 1000, 1500], 0],
-  ["who pauses to read", "p", [500, 1600], 1],
-  ["a quick hand that has met a button each time", "#next", [500, 1000], 2],
-  ["a tap that follows the one which has closed a list", ".MuiBackdrop-root", [500], 1],
-])("%s sends what has come to lie there by the taps %s, %j: %i times", (_case, met, times, sent) => {
-  document.body.innerHTML = `
-    <p></p><button id="next"></button><div class="MuiBackdrop-root"></div><button data-read></button>`;
+  ["a finger that goes on where it has met nothing", "p", "Confirmar", [500, 1000, 1500], 0],
+  ["who pauses to read", "p", "Confirmar", [500, 1600], 1],
+  ["who first met the text beside a button", "p", "", [500], 1],
+  ["a quick hand that has met a button each time", "#next", "Confirmar", [500, 1000], 2],
+])("%s, %s, then %j at %j ms, sends %i times", (_case, met, news, times, sent) => {
+  document.body.innerHTML = `<p></p><button id="next"></button><button data-read></button>`;
   const button = document.querySelector("[data-read]")!;
   let clicks = 0;
   button.addEventListener("click", () => clicks++);
-  tap(document.querySelector(met)!, 0);
-  for (const time of times) tap(button, time);
+  // Long after the last case.
+  const start = (caseStart += 10_000);
+  tap(document.querySelector(met)!, start);
+  button.textContent = news;
+  for (const time of times) tap(button, start + time);
   expect(clicks).toBe(sent);
 });
 

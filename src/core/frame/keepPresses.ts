@@ -6,6 +6,11 @@ const controlAt = (target: Element) =>
 const isSamePlace = (first: MouseEvent | undefined, second: MouseEvent): first is MouseEvent =>
   first !== undefined && Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY) < 24;
 
+const isAt = (element: Element, { clientX: x, clientY: y }: MouseEvent, margin = 0) => {
+  const { left, right, top, bottom } = element.getBoundingClientRect();
+  return left - margin <= x && x <= right + margin && top - margin <= y && y <= bottom + margin;
+};
+
 const isTappedAgain = (first: MouseEvent | undefined, second: MouseEvent, time: number) =>
   isSamePlace(first, second) && second.timeStamp - first.timeStamp < time;
 
@@ -17,9 +22,7 @@ const PRESSED_BY_KEYS = `${TEXT_FIELD}, a, button, input, tr, li, [role=button],
 /** What sends or adds something: a quick answer may have emptied its fields before the second press. */
 const PRESSED_ONCE = "[type=submit], [data-once]";
 /** What sends or answers something that was shown or asked just before. */
-const TO_BE_READ = `${PRESSED_ONCE}, [data-read], [role=alertdialog]`;
-/** Whoever taps beside a window or a menu closes it. */
-const CLOSES_WINDOW = ".MuiDialog-container, .MuiBackdrop-root";
+const TO_BE_READ = "button:is([type=submit], [data-once], [data-read], [data-read] *, [role=alertdialog] *)";
 
 const labelOf = (control: Element) => {
   // What is typed there is no label.
@@ -39,9 +42,20 @@ function trackPress() {
       label = labelOf(next);
     },
     beganOn: (next: Element) => control === next,
+    /** Also when a list covers it by now. */
+    isOver: (event: MouseEvent) => control !== undefined && isAt(control, event),
     isMeantFor: (next: Element) => control?.contains(next) && labelOf(control) === label,
   };
 }
+
+/** The buttons beside a tap, with what they say. Some count down the seconds until they work. */
+const buttonsBy = (tap: MouseEvent) =>
+  new Map<Element, string>(
+    Array.from(document.querySelectorAll("button"))
+      .filter((button) => isAt(button, tap, 24))
+      .map((button) => [button, wordsOf(button)]),
+  );
+const wordsOf = (button: Element) => button.textContent.replace(/\d/g, "");
 
 /** Notices and questions open by themselves, at the end of the document. */
 function watchNotices() {
@@ -135,7 +149,8 @@ export function keepPresses() {
   const isUnread = watchNotices();
   let last: MouseEvent | undefined;
   let isTouch = false;
-  let isInVain = false;
+  /** By the last tap, if that has met nothing. */
+  let offered: ReturnType<typeof buttonsBy> | undefined;
   let isSecond = false;
   const check = (event: MouseEvent) => {
     // A button may be released outside of the window.
@@ -145,19 +160,23 @@ export function keepPresses() {
       // An impatient finger goes on tapping in the same place.
       const readingTime = isSamePlace(last, event) ? 700 : 300;
       // On a slow line a tap meets nothing, such as a resting button. Those that go on in its place belong to it: they
-      // must not send or answer what comes to lie there.
-      const goesOn = isInVain && isTappedAgain(last, event, 1000);
-      isInVain = goesOn || !(control.matches(PRESSED_BY_KEYS) || event.target.matches(CLOSES_WINDOW));
-      const isUnseen = goesOn && control.closest(TO_BE_READ);
+      // must not send or answer what has come to lie there.
+      const isUnseen =
+        offered !== undefined &&
+        isTappedAgain(last, event, 1000) &&
+        control.matches(TO_BE_READ) &&
+        offered.get(control) !== wordsOf(control);
+      if (!isUnseen) offered = control.matches(PRESSED_BY_KEYS) ? undefined : buttonsBy(event);
       // Phones may report each tap as a first one.
       const isAgain = isUnseen || isTappedAgain(last, event, 400) || isUnread(event, readingTime);
-      isSecond = event.detail > 1 || (isTouch && Boolean(isAgain));
+      isSecond = event.detail > 1 || (isTouch && isAgain);
       last = event;
       if (!isSecond) press.begin(control);
     }
-    // The toolkit chooses an option as soon as the button is released over it.
+    // The toolkit chooses an option as soon as the button is released over it. Whoever has pulled to one means it; but a
+    // list may just have covered its field.
     const isLate =
-      isSecond || (event.type === "mouseup" && control.matches("[role=option]") && isSamePlace(last, event));
+      isSecond || (event.type === "mouseup" && control.matches("[role=option]") && press.isOver(event));
     // Who taps a resting button meets what surrounds it: the first tap that meets the button itself counts.
     const isSent = isSecond && press.beganOn(control) && control.closest(PRESSED_ONCE);
     // Keys and scripts press too, with a detail of 0.
