@@ -188,8 +188,7 @@ keepPresses();
 
 const theme = buildTheme("#e0275a", "#007AFF");
 // Windows open and close at once: each would else take a fifth of a second.
-const { duration } = theme.transitions;
-for (const name of Object.keys(duration)) duration[name as keyof typeof duration] = 0;
+Object.assign(theme.transitions.duration, { enteringScreen: 0, leavingScreen: 0 });
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ThemeProvider theme={theme}>{children}</ThemeProvider>
 );

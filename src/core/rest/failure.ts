@@ -25,7 +25,7 @@ export class Failure extends Error {
 export const detailsOf = (reason: any): FailureDetails =>
   reason?.error ?? { message: failureMessage(reason), statusCode: 0 };
 
-/** The backend has judged the request and said no, so that the same one would be refused again: not that it was too busy. */
+/** The backend has judged the request, and would refuse the same one again. With 408 and 429 it was only too busy. */
 export function isRefusal(reason: unknown) {
   const { statusCode } = detailsOf(reason);
   return statusCode >= 400 && statusCode < 500 && statusCode !== 408 && statusCode !== 429;

@@ -1,6 +1,6 @@
 import { figure } from "@trevon/core";
 import { expect, test } from "vitest";
-import { written } from "./numbers";
+import { written } from "./written";
 
 test.each([
   [figure(2056), "2.056"],

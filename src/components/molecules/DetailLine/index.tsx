@@ -1,7 +1,7 @@
 import { Link } from "@mui/material";
 import SectionLink from "components/atoms/SectionLink";
 import type { ReactNode } from "react";
-import { written } from "shared/format/numbers";
+import { written } from "shared/format/written";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {

@@ -2,10 +2,10 @@ import Edit from "@mui/icons-material/EditOutlined";
 import Info from "@mui/icons-material/InfoOutlined";
 import Open from "@mui/icons-material/OpenInNew";
 import { Button, ButtonBase, Divider, IconButton, Tooltip } from "@mui/material";
-import { useRouter } from "@trevon/core";
+import { Link } from "@trevon/core";
 import Dialog from "draft/molecules/Dialog";
 import { type ReactNode, useRef, useState } from "react";
-import { written } from "shared/format/numbers";
+import { written } from "shared/format/written";
 import { hasRefusal } from "shared/hooks/useRefusal";
 import { makeStyles } from "tss-react/mui";
 
@@ -57,7 +57,6 @@ export default function InfoBox({
   actionLabel,
 }: Props) {
   const { classes, cx } = useStyles();
-  const router = useRouter();
   const [editing, setEditing] = useState(false);
   const fields = useRef<HTMLDivElement>(null);
   const close = () => {
@@ -88,7 +87,7 @@ export default function InfoBox({
         </div>
         {link && (
           <Tooltip title={tip}>
-            <IconButton aria-label={tip || "Abrir"} color="secondary" onClick={() => router.push(link)}>
+            <IconButton component={Link} to={link} aria-label={tip || "Abrir"} color="secondary">
               <Open />
             </IconButton>
           </Tooltip>

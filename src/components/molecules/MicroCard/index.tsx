@@ -1,7 +1,7 @@
 import { ButtonBase } from "@mui/material";
 import { Link } from "@trevon/core";
 import type { ReactNode } from "react";
-import { written } from "shared/format/numbers";
+import { written } from "shared/format/written";
 import { makeStyles } from "tss-react/mui";
 
 interface Props {

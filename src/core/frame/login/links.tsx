@@ -1,4 +1,5 @@
 import { Box, type BoxProps } from "@mui/material";
+import { Link as PushLink } from "../../router/Link";
 import { useRouter } from "../../router/Router";
 import { isLoginLink } from "../../session/client";
 import { openOutside } from "../../session/shell";
@@ -23,19 +24,9 @@ const Link = ({ sx, ...others }: LinkProps) => (
 
 /** To another login page. */
 export function PageLink({ href, ...others }: LinkProps & { href: string }) {
-  const { push, pathname } = useRouter();
-  return (
-    <Link
-      {...others}
-      href={href}
-      onClick={(event) => {
-        // Whoever leaves a login link starts afresh, with the login that the device had.
-        if (isLoginLink(pathname)) return;
-        event.preventDefault();
-        push(href);
-      }}
-    />
-  );
+  const { pathname } = useRouter();
+  // Whoever leaves a login link starts afresh, with the login that the device had.
+  return <Link {...others} {...(isLoginLink(pathname) ? { href } : { component: PushLink, to: href })} />;
 }
 
 export const BackLink = () => (

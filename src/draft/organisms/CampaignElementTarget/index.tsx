@@ -7,7 +7,7 @@ import WalletIcon from "draft/atoms/WalletIcon";
 import SaleTarget from "draft/molecules/SaleTarget";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { written } from "shared/format/numbers";
+import { written } from "shared/format/written";
 import { type CampaignElement, type CampaignElementData, campaignElementDataStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { ProgressRow } from "../Campaign/ProgressRow";

@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { ConsumerRequestList } from "./ConsumerRequestList";
 
-const ConsumerRequestValidation = lazyScreen(() => import("./ConsumerRequestValidation"));
-
 export const ConsumerRequestRoutes = screens([
-  { path: "/:id", component: ConsumerRequestValidation },
+  { path: "/:id", component: lazyScreen(() => import("./ConsumerRequestValidation")) },
   { path: "/", component: ConsumerRequestList },
 ]);

@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { ConsumerRewardSendForm } from "./ConsumerRewardSendForm";
 
-const ConsumerRewardSentPage = lazyScreen(() => import("./ConsumerRewardSentPage"));
-
 export const ConsumerRewardRoutes = screens([
-  { path: "/result", component: ConsumerRewardSentPage },
+  { path: "/result", component: lazyScreen(() => import("./ConsumerRewardSentPage")) },
   { path: "/", component: ConsumerRewardSendForm },
 ]);

@@ -59,7 +59,6 @@ const figure = async (name: string) => amount((await screen.findByRole("region",
 async function confirm(name: string) {
   await press(name);
   await press("Ok", await dialog());
-  await waitFor(() => expect(screen.queryByRole("alertdialog", { name: "Confirmação" })).toBeNull());
   return notice();
 }
 

@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { AwardExchangeReportTabs } from "./AwardExchangeReportTabs";
 
-const AwardExchangeDelivery = lazyScreen(() => import("./AwardExchangeDelivery"));
-
 export const AwardExchangeReportRoutes = screens([
-  { path: "/:id", component: AwardExchangeDelivery },
+  { path: "/:id", component: lazyScreen(() => import("./AwardExchangeDelivery")) },
   { path: "/", component: AwardExchangeReportTabs },
 ]);

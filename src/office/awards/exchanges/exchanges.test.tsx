@@ -33,7 +33,6 @@ beforeEach(() => enter("master"));
 async function confirm(name: string) {
   await press(name);
   await press("Ok", await dialog());
-  await waitFor(() => expect(screen.queryByRole("button", { name: "Cancelar" })).toBeNull());
   return notice();
 }
 

@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { VendorFinancePage } from "./VendorFinancePage";
 
-const StatementTabs = lazyScreen(() => import("../statements/StatementTabs"));
-
 export const VendorFinanceRoutes = screens([
-  { path: "/detail", component: StatementTabs },
+  { path: "/detail", component: lazyScreen(() => import("../statements/StatementTabs")) },
   { path: "/", component: VendorFinancePage },
 ]);

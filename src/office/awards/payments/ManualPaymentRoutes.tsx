@@ -1,11 +1,8 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { ManualPaymentBatchList } from "./ManualPaymentBatchList";
 
-const ManualPaymentBatchCreate = lazyScreen(() => import("./ManualPaymentBatchCreate"));
-const ManualPaymentBatchDetail = lazyScreen(() => import("./ManualPaymentBatchDetail"));
-
 export const ManualPaymentRoutes = screens([
-  { path: "/add", component: ManualPaymentBatchCreate },
-  { path: "/:id", component: ManualPaymentBatchDetail },
+  { path: "/add", component: lazyScreen(() => import("./ManualPaymentBatchCreate")) },
+  { path: "/:id", component: lazyScreen(() => import("./ManualPaymentBatchDetail")) },
   { path: "/", component: ManualPaymentBatchList },
 ]);

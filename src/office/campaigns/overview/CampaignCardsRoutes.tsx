@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { CampaignCardsPage } from "./CampaignCardsPage";
 
-const CampaignRankingList = lazyScreen(() => import("./CampaignRankingList"));
-
 export const CampaignCardsRoutes = screens([
-  { path: "/:id", component: CampaignRankingList },
+  { path: "/:id", component: lazyScreen(() => import("./CampaignRankingList")) },
   { path: "/", component: CampaignCardsPage },
 ]);

@@ -1,12 +1,9 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { RankingCampaignList } from "./RankingCampaignList";
 
-const PreSalesRoutes = lazyScreen(() => import("office/validation/work/PreSalesRoutes"));
-const RankingCalculationPage = lazyScreen(() => import("./RankingCalculationPage"));
-
 export const RankingCalculationRoutes = screens([
   // Not ":id", which the work page would take for a batch.
-  { path: "/:campaignId/work", component: PreSalesRoutes },
-  { path: "/:id", component: RankingCalculationPage },
+  { path: "/:campaignId/work", component: lazyScreen(() => import("office/validation/work/PreSalesRoutes")) },
+  { path: "/:id", component: lazyScreen(() => import("./RankingCalculationPage")) },
   { path: "/", component: RankingCampaignList },
 ]);

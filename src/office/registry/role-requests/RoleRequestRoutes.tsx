@@ -1,9 +1,7 @@
 import { lazyScreen, screens } from "@trevon/core";
 import { PendingRoleRequestList } from "./PendingRoleRequestList";
 
-const RoleRequestApproval = lazyScreen(() => import("./RoleRequestApproval"));
-
 export const RoleRequestRoutes = screens([
-  { path: "/:id", component: RoleRequestApproval },
+  { path: "/:id", component: lazyScreen(() => import("./RoleRequestApproval")) },
   { path: "/", component: PendingRoleRequestList },
 ]);

@@ -2,11 +2,10 @@ import { lazyScreen, screens } from "@trevon/core";
 import { OfficeUserList } from "./OfficeUserList";
 
 const UserPreRegistration = lazyScreen(() => import("./UserPreRegistration"));
-const UserDetailPage = lazyScreen(() => import("./UserDetailPage"));
 
 export const OfficeUserRoutes = screens([
   { path: "/add", component: UserPreRegistration },
   { path: "/:id/edit", component: UserPreRegistration },
-  { path: "/:id", component: UserDetailPage },
+  { path: "/:id", component: lazyScreen(() => import("./UserDetailPage")) },
   { path: "/", component: OfficeUserList },
 ]);

@@ -2,6 +2,7 @@ import { UserStore } from "@trevon/core";
 import {
   answer,
   button,
+  dialog,
   enter,
   field,
   lastRequest,
@@ -31,12 +32,6 @@ async function manage(view: string) {
 async function pick(name: string) {
   await type("Consultar usuário", name);
   await user.click(await screen.findByRole("option", { name: new RegExp(name) }));
-}
-
-async function confirm() {
-  const question = await screen.findByRole("alertdialog");
-  await press("Ok", within(question));
-  await waitFor(() => expect(question.isConnected).toBe(false));
 }
 
 test("only the views that ask for it get the company and the month", async () => {
@@ -93,7 +88,7 @@ test("a view keeps its options when its last reader gives way to another, who is
   await manage("Produtos do mês");
   await press(/^Deletar Helena/);
   await screen.findByText(/É o último usuário deste relatório/);
-  await confirm();
+  await press("Ok", await dialog());
   await screen.findByText("Nenhum usuário vinculado");
 
   await pick("Caio Teixeira Ramos");
@@ -122,7 +117,7 @@ test("a view without readers is granted as itself, not as the one opened before"
   await manage("Lojas participantes");
   await pick("Caio Teixeira Ramos");
   await screen.findByText(/verá o relatório em branco/);
-  await confirm();
+  await press("Ok", await dialog());
   await waitFor(() => expect(requests("POST reports")).toHaveLength(1));
   expect(requests("POST reports")[0]!.body).toEqual({
     userId: 4,

@@ -129,9 +129,7 @@ export class ManualLines {
   }
 
   get reports() {
-    return [this.missed.trim(), ...(this.unknown.length > 0 ? [UNKNOWN, ...this.unknown] : [])]
-      .join("\n")
-      .trim();
+    return (this.missed + (this.unknown.length > 0 ? [UNKNOWN, ...this.unknown].join("\n") : "")).trim();
   }
   dismiss = () => this.set({ missed: "", unknown: [] });
   miss(report: string): undefined {

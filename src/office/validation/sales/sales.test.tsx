@@ -139,8 +139,8 @@ test("a sale links only to the sections that the user's role grants", async () =
   ]);
   await AccessRoutesStore.all();
   open(routes, `/sales/${waiting.saleId}`);
-  await button("Gerenciar >> Lojas");
-  expect(screen.getAllByRole("button", { name: />>|Acesso administrativo/ })).toHaveLength(1);
+  await screen.findByRole("link", { name: "Gerenciar >> Lojas" });
+  expect(screen.getAllByRole("link", { name: />>|Acesso administrativo/ })).toHaveLength(1);
 });
 
 test("a validation is processed again, and shows its new status", async () => {
