@@ -13,7 +13,16 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed" | "unknown"
+  | "cpf"
+  | "cnpj"
+  | "value"
+  | "description"
+  | "removesPoints"
+  | "pasted"
+  | "uncorrected"
+  | "forCpf"
+  | "missed"
+  | "unknown"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -46,6 +55,9 @@ const linesOf = (text: string) =>
 
 /** Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description. */
 const cellsOf = (line: string) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells;
+
+/** All but the number, which is what gets corrected. */
+const paymentOf = (line: string) => cellsOf(line).slice(1).join();
 
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
 
@@ -85,6 +97,8 @@ export class ManualLines {
   @observable accessor description = "";
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
+  /** Its lines as they came: correcting them does not change how many they are. */
+  @observableRef accessor uncorrected: string[] = [];
   /** Of the pasted text. */
   @observable accessor forCpf = true;
   /**
@@ -94,9 +108,6 @@ export class ManualLines {
   @observable accessor missed = "";
   /** Pasted lines that were not added, whole: they can be copied from the page, corrected and pasted again. */
   @observableRef accessor unknown: string[] = [];
-
-  /** The pasted lines as they were before their correction, which does not change their number. */
-  #uncorrected: string[] = [];
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -173,21 +184,21 @@ export class ManualLines {
 
   paste = (pasted: string) => {
     const lines = linesOf(pasted);
-    if (lines.length !== this.#uncorrected.length) this.#uncorrected = lines;
-    this.set({ pasted });
+    this.set({ pasted, ...(lines.length !== this.uncorrected.length && { uncorrected: lines }) });
   };
 
   /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
     const lines = linesOf(this.pasted);
-    // What is pasted again leaves the report: copied from there once more, it would be paid twice.
+    // What is pasted again leaves the report, also with another number: copied from there once more, it would be paid twice.
     const unknown = [...this.unknown];
     for (const [index, line] of lines.entries()) {
-      const reported = [line, this.#uncorrected[index]!].find((one) => unknown.includes(one));
+      const reported = [line, this.uncorrected[index]!].find(
+        (one) => unknown.includes(one) && paymentOf(one) === paymentOf(line),
+      );
       if (reported) unknown.splice(unknown.indexOf(reported), 1);
     }
-    this.#uncorrected = [];
     // The next list is often pasted beside what the field holds, which would be paid with it.
     this.set({ pasted: "", forCpf: true, unknown });
     const found = await Promise.all(

@@ -43,6 +43,11 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked && manual.isBegun) handleAdd();
   });
+  const handlePaste = () => {
+    // Another list may take the place of the text from before.
+    manual.set({ uncorrected: [] });
+    setDialog("paste");
+  };
   const dialogProps = { manual, onClose: () => setDialog(null) };
 
   return (
@@ -98,7 +103,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         >
           Adicionar linha
         </Button>
-        <Button disabled={isLocked} onClick={() => setDialog("paste")}>
+        <Button disabled={isLocked} onClick={handlePaste}>
           Adicionar múltiplas linhas
         </Button>
         <Button disabled={isLocked} onClick={() => setDialog("sheet")}>

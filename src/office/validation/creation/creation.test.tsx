@@ -343,4 +343,9 @@ test("lines without a payee leave the next list as it is, and the report one by 
   await manual.setMultipleLines();
   expect(manual.lines).toMatchObject([{ cnpj: "3" }, { cnpj: "2" }]);
   expect(manual.reports).toMatch(/:\n2\t5\tLoja$/);
+
+  manual.paste("2\t5\tLoja");
+  manual.paste("4\t9\tOutra");
+  await manual.setMultipleLines();
+  expect(manual.reports).toMatch(/:\n2\t5\tLoja$/);
 });
