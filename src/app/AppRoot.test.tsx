@@ -53,7 +53,12 @@ test("a wrong password leaves the form as it was, the right one leads inside unt
   expect((await screen.findByRole("alert")).textContent).toBe("CPF ou senha incorretos.");
   expect(screen.getByLabelText<HTMLInputElement>("CPF").value).toBe("100.000.001-08");
 
+  const release = hold("users/login");
   await type("Senha", "lumora123{Enter}{Enter}");
+  await lastRequest("users/login");
+  // Hidden, but it keeps its room: what lies below would move under an impatient finger.
+  expect(getComputedStyle(screen.getByText("CPF ou senha incorretos.")).visibility).toBe("hidden");
+  release();
   await screen.findByRole("button", { name: "Voltar" });
   expect(RouterStore.pathname).toBe("/campaign/7");
   expect(requests("users/login")).toHaveLength(2);

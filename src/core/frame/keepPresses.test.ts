@@ -120,19 +120,24 @@ test.each([
   ["a finger that goes on where it has met nothing", "p", "Confirmar", [500, 1000, 1500], 0],
   ["who pauses to read", "p", "Confirmar", [500, 1600], 1],
   ["who first met the text beside a button", "p", "", [500], 1],
+  ["who has scrolled meanwhile", "p", "Confirmar", [500], 1, true],
   ["a quick hand that has met a button each time", "#next", "Confirmar", [500, 1000], 2],
-])("%s, %s, then %j at %j ms, sends %i times", (_case, met, news, times, sent) => {
-  document.body.innerHTML = `<p></p><button id="next"></button><button data-read></button>`;
-  const button = document.querySelector("[data-read]")!;
-  let clicks = 0;
-  button.addEventListener("click", () => clicks++);
-  // Long after the last case.
-  const start = (caseStart += 10_000);
-  tap(document.querySelector(met)!, start);
-  button.textContent = news;
-  for (const time of times) tap(button, start + time);
-  expect(clicks).toBe(sent);
-});
+] as const)(
+  "%s, %s, then %j at %j ms, sends %i times",
+  (_case, met, news, times, sent, scrolls?: boolean) => {
+    document.body.innerHTML = `<p></p><button id="next"></button><button data-read></button>`;
+    const button = document.querySelector("[data-read]")!;
+    let clicks = 0;
+    button.addEventListener("click", () => clicks++);
+    // Long after the last case.
+    const start = (caseStart += 10_000);
+    tap(document.querySelector(met)!, start);
+    button.textContent = news;
+    if (scrolls) fireEvent.pointerCancel(document.body);
+    for (const time of times) tap(button, start + time);
+    expect(clicks).toBe(sent);
+  },
+);
 
 test.each([
   ["a key", 0],

@@ -184,6 +184,8 @@ export function keepPresses() {
   };
   keepKeys();
   window.addEventListener("pointerdown", (event) => (isTouch = event.pointerType === "touch"), true);
+  // A finger that has scrolled taps anew.
+  window.addEventListener("pointercancel", () => (last = undefined), true);
   // In Firefox, Enter presses a link with the detail of the last click.
   window.addEventListener("keydown", () => (isSecond = false), true);
   for (const type of ["mousedown", "mouseup", "click"] as const) window.addEventListener(type, check, true);

@@ -82,9 +82,9 @@ export const LoginForm = observer(function LoginForm({
 
     sending.current = true;
     setBusy(true);
-    setFailure(null);
     try {
       await onSend(fields);
+      setFailure(null);
     } catch (reason) {
       setFailure(detailsOf(reason));
     } finally {
@@ -109,7 +109,8 @@ export const LoginForm = observer(function LoginForm({
         {text && <Typography color="textSecondary">{text}</Typography>}
         <WrongFields value={wrong}>{children}</WrongFields>
         {failure && (
-          <Alert severity="error">
+          // It keeps its room until the next answer: a second tap would press what moves under the finger.
+          <Alert severity="error" sx={{ visibility: isWaiting ? "hidden" : "visible" }}>
             <FailureText {...failure} />
           </Alert>
         )}
