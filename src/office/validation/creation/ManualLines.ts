@@ -13,16 +13,7 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  | "cpf"
-  | "cnpj"
-  | "value"
-  | "description"
-  | "removesPoints"
-  | "pasted"
-  | "uncorrected"
-  | "forCpf"
-  | "missed"
-  | "unknown"
+  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed" | "unknown"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -45,19 +36,10 @@ type Cells = [
 const UNKNOWN = "CPF/CNPJ incorretos ou não identificados:";
 const report = (numbers: string[]) => `${UNKNOWN} ${numbers.join(", ")}.`;
 
-/** What is copied from a page may bring its heading along, and other blanks than were pasted there. */
-const linesOf = (text: string) =>
-  text
-    .replaceAll("\u00a0", " ")
-    .split(/\r?\n/)
-    .map((line) => line.trimEnd())
-    .filter((line) => /[^\s;]/.test(line) && line !== UNKNOWN);
+const linesOf = (text: string) => text.split(/\r?\n/).filter((line) => /[^\s;]/.test(line));
 
 /** Cells copied from a spreadsheet are parted by tabs. Either mark may stand in a description. */
 const cellsOf = (line: string) => line.split(/[\t;]/.exec(line)?.[0] ?? ";") as Cells;
-
-/** All but the number, which is what gets corrected. */
-const paymentOf = (line: string) => cellsOf(line).slice(1).join();
 
 const EMPTY = { cpf: "", cnpj: "", value: "", description: "" };
 
@@ -97,8 +79,6 @@ export class ManualLines {
   @observable accessor description = "";
   @observable accessor removesPoints = false;
   @observable accessor pasted = "";
-  /** Its lines as they came: correcting them does not change how many they are. */
-  @observableRef accessor uncorrected: string[] = [];
   /** Of the pasted text. */
   @observable accessor forCpf = true;
   /**
@@ -106,8 +86,12 @@ export class ManualLines {
    * the next one would close it unread.
    */
   @observable accessor missed = "";
-  /** Pasted lines that were not added, whole: they can be copied from the page, corrected and pasted again. */
+  /** Pasted lines that were not added, whole. */
   @observableRef accessor unknown: string[] = [];
+  /** Whether their numbers are CPFs. */
+  #areCpfs = true;
+  /** How many of them stand in the pasted text for now: they leave the report once that is confirmed. */
+  correcting = 0;
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -147,12 +131,13 @@ export class ManualLines {
     this.set({ missed: `${this.missed}${report}\n` });
   }
 
-  /** Adds a line once its payee is found; false where there is none. */
+  /** Adds a line once its payee is found; false where there is none, or no amount. */
   async #addOnceFound(isCpf: boolean, [number, value, description = "", email, storeId]: Cells) {
     const app = currentApp();
     this.#count(1);
     try {
-      const payee = await lookUp(isCpf, number, email, storeId);
+      // A number that is pasted from a sheet ends its line: the amount then stands in the next one.
+      const payee = value ? await lookUp(isCpf, number, email, storeId) : null;
       if (payee) this.#append([{ ...payee, value, description }], { app, email, storeId });
       return payee !== null;
     } finally {
@@ -182,29 +167,29 @@ export class ManualLines {
     return objection;
   }
 
-  paste = (pasted: string) => {
-    const lines = linesOf(pasted);
-    this.set({ pasted, ...(lines.length !== this.uncorrected.length && { uncorrected: lines }) });
+  /** Blank lines part them from what is pasted before or behind them. */
+  correct = () => {
+    this.correcting = this.unknown.length;
+    this.set({ pasted: ["", ...this.unknown, ""].join("\n"), forCpf: this.#areCpfs });
+  };
+  leaveText = () => {
+    if (this.correcting > 0) this.set({ pasted: "", forCpf: true });
+    this.correcting = 0;
   };
 
   /** Adds the pasted lines as their answers come. */
   async setMultipleLines() {
     const { forCpf } = this;
     const lines = linesOf(this.pasted);
-    // What is pasted again leaves the report, also with another number: copied from there once more, it would be paid twice.
-    const unknown = [...this.unknown];
-    for (const [index, line] of lines.entries()) {
-      const reported = [line, this.uncorrected[index]!].find(
-        (one) => unknown.includes(one) && paymentOf(one) === paymentOf(line),
-      );
-      if (reported) unknown.splice(unknown.indexOf(reported), 1);
-    }
     // The next list is often pasted beside what the field holds, which would be paid with it.
-    this.set({ pasted: "", forCpf: true, unknown });
+    this.set({ pasted: "", forCpf: true, unknown: this.unknown.slice(this.correcting) });
+    this.correcting = 0;
     const found = await Promise.all(
       lines.map((line) => this.#addOnceFound(forCpf, cellsOf(line)).catch(() => false)),
     );
-    this.set({ unknown: [...this.unknown, ...lines.filter((_, index) => !found[index])] });
+    const unknown = lines.filter((_, index) => !found[index]);
+    if (unknown.length > 0) this.#areCpfs = forCpf;
+    this.set({ unknown: [...this.unknown, ...unknown] });
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */

@@ -20,16 +20,21 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
     onClose();
     manual.setMultipleLines();
   };
+  const handleCancel = () => {
+    onClose();
+    manual.leaveText();
+  };
   return (
     <Dialog
       open={open}
-      onClose={onClose}
+      onClose={handleCancel}
+      disableBackdropClick
       title="Informe as múltiplas linhas"
       maxWidth="md"
       fullWidth
       actions={
         <>
-          <Button onClick={onClose}>Cancelar</Button>
+          <Button onClick={handleCancel}>Cancelar</Button>
           <Button variant="contained" onClick={handleConfirm}>
             Confirmar
           </Button>
@@ -47,8 +52,15 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
           autoFocus
           rows={20}
           value={manual.pasted}
-          onChange={manual.paste}
-          slotProps={{ htmlInput: { ref: selectText, "aria-label": "Linhas", spellCheck: false } }}
+          onChange={(pasted) => manual.set({ pasted })}
+          slotProps={{
+            htmlInput: {
+              // Lines that are to be corrected must not give way to the first key.
+              ref: manual.correcting > 0 ? undefined : selectText,
+              "aria-label": "Linhas",
+              spellCheck: false,
+            },
+          }}
         />
       </Stack>
     </Dialog>

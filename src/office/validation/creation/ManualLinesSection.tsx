@@ -43,9 +43,8 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked && manual.isBegun) handleAdd();
   });
-  const handlePaste = () => {
-    // Another list may take the place of the text from before.
-    manual.set({ uncorrected: [] });
+  const handleCorrect = () => {
+    manual.correct();
     setDialog("paste");
   };
   const dialogProps = { manual, onClose: () => setDialog(null) };
@@ -103,7 +102,7 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         >
           Adicionar linha
         </Button>
-        <Button disabled={isLocked} onClick={handlePaste}>
+        <Button disabled={isLocked} onClick={() => setDialog("paste")}>
           Adicionar múltiplas linhas
         </Button>
         <Button disabled={isLocked} onClick={() => setDialog("sheet")}>
@@ -113,7 +112,21 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
       </Stack>
       <ManualLinesTable manual={manual} />
       {manual.reports && (
-        <Alert severity="error" sx={{ whiteSpace: "pre-wrap", maxHeight: "50vh" }} onClose={manual.dismiss}>
+        <Alert
+          severity="error"
+          sx={{ whiteSpace: "pre-wrap", maxHeight: "50vh", "& .MuiAlert-message": { flex: 1 } }}
+          onClose={manual.dismiss}
+        >
+          {manual.unknown.length > 0 && (
+            <Button
+              color="inherit"
+              size="small"
+              sx={{ float: "right", position: "sticky", top: 0 }}
+              onClick={handleCorrect}
+            >
+              Corrigir
+            </Button>
+          )}
           {manual.reports}
         </Alert>
       )}

@@ -323,29 +323,33 @@ test("pasted lines keep their own answers, and what was not found is reported to
   expect(manual.description).toBe("Já digitada");
 });
 
-test("lines without a payee leave the next list as it is, and the report one by one as they are pasted again", async () => {
+test("a pasted line without a payee stands in the report or in the text, so that nobody is paid twice or forgotten", async () => {
   const manual = new ManualLines();
   const release = hold("POST stores/exist");
-  manual.set({ pasted: "1\t5\tLoja\n2\t5\tLoja\t\n2\t5\tLoja\n", forCpf: false });
+  manual.set({ pasted: "1\t5\tLoja\n2\t5\tLoja\t\n", forCpf: false });
   const done = manual.setMultipleLines();
   const next = { pasted: "10000000280;7;Acerto", forCpf: true };
   manual.set(next);
   release();
   await done;
   expect(manual).toMatchObject(next);
-  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja\n2\t5\tLoja$/);
+  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja$/);
 
+  manual.correct();
+  expect(manual).toMatchObject({ pasted: "\n1\t5\tLoja\n2\t5\tLoja\t\n", forCpf: false });
+  manual.set({ pasted: "3\t5\tLoja" });
+  manual.leaveText();
+  expect(manual).toMatchObject({ pasted: "", forCpf: true, unknown: ["1\t5\tLoja", "2\t5\tLoja\t"] });
+
+  manual.correct();
+  manual.set({ pasted: "3\n\t5\tLoja\n2\t5\tLoja" });
   answer("POST stores/exist", { id: 1, name: "Loja" });
-  manual.set({ forCpf: false });
-  // Copied from the page, and corrected.
-  manual.paste("CPF/CNPJ incorretos ou não identificados:\n1\t5\tLoja\n2\t5\u00a0\tLoja");
-  manual.paste("3\t5\tLoja\n2\t5\tLoja \n");
   await manual.setMultipleLines();
-  expect(manual.lines).toMatchObject([{ cnpj: "3" }, { cnpj: "2" }]);
-  expect(manual.reports).toMatch(/:\n2\t5\tLoja$/);
+  expect(manual).toMatchObject({ lines: [{ cnpj: "2" }], unknown: ["3", "\t5\tLoja"] });
 
-  manual.paste("2\t5\tLoja");
-  manual.paste("4\t9\tOutra");
+  manual.correct();
+  manual.set({ pasted: "3\t5\tLoja" });
   await manual.setMultipleLines();
-  expect(manual.reports).toMatch(/:\n2\t5\tLoja$/);
+  expect(manual.lines).toMatchObject([{ cnpj: "2" }, { cnpj: "3" }]);
+  expect(manual.reports).toBe("");
 });
