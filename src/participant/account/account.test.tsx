@@ -1,4 +1,4 @@
-import { RouterStore, UserStore } from "@trevon/core";
+import { RouterStore, UserStore, whenReadAgain } from "@trevon/core";
 import dayjs from "dayjs";
 import {
   button,
@@ -121,6 +121,16 @@ test("the phone's way back closes an open list, and does what follows the messag
   expect((await saved()).fatherName).toBe("José Alves");
   window.history.back();
   await screen.findByText("Início");
+});
+
+test("a registry that does not answer is asked for the PIS once", async () => {
+  await enter("seller");
+  UserStore.loggedInstance?.userDetail?.set({ pis: null });
+  await fail({ path: "users/request-pis", status: 502, times: 3 });
+  visit("work-data");
+  await screen.findByText(/^Atenção: O seu PIS/);
+  await whenReadAgain();
+  expect(requests("users/request-pis")).toHaveLength(1);
 });
 
 test("an administrative login changes nothing", async () => {

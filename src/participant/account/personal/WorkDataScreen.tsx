@@ -17,7 +17,8 @@ export const WorkDataScreen = observer(function WorkDataScreen(step: StepProps) 
     workStartDate: DayFormatter(UserStore.logged?.userDetail?.workStartDate),
   });
   const { save, ...saving } = useSaving(step);
-  useLoad(requestMissingPis, []);
+  // It writes: asked again after each failure, it would never end.
+  useLoad(requestMissingPis, [], undefined, { isEdited: true });
 
   const { pis, workStartDate, ...booklet } = values;
   const day = readDate(workStartDate);
