@@ -50,7 +50,7 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
       load={() => filtersStore.scope().all()}
     >
       {(audience, reload) => (
-        <AudienceForm audience={audience} onSave={onSave ?? (id ? reload : showCreated)} />
+        <AudienceForm audience={audience} reload={reload} onSave={onSave ?? showCreated} />
       )}
     </RecordPage>
   );
@@ -58,10 +58,12 @@ export const AudienceEditor = observer(function AudienceEditor({ match, onSave }
 
 interface FormProps {
   audience: AudienceModel;
+  reload: () => Promise<void>;
+  /** For a new audience. */
   onSave: (id: Id, saved: Model) => unknown;
 }
 
-const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormProps) {
+const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }: FormProps) {
   const edits = useMemo(() => new AudienceEdits(audience), [audience]);
   const action = useAction();
   const [companyId, setCompanyId] = useState<number>();
@@ -71,15 +73,19 @@ const AudienceForm = observer(function AudienceForm({ audience, onSave }: FormPr
   const isReady =
     audience.g("name")?.trim() && (isFillingIn || (audienceFilters.length > 0 && isChangedFilter));
 
-  const handleSubmit = () =>
+  const handleSubmit = () => {
+    const { isNew } = audience;
     action.run({
-      send: () => {
+      send: async () => {
         if (isFillingIn) edits.handleAddAudienceFilter();
         if (companyId) audience.set({ companyId });
-        return audience.save(null, { patch: false });
+        await audience.save(null, { patch: false });
+        // The next filter is filled in once the saved ones have their ids.
+        if (!isNew) await reload();
       },
-      onSuccess: () => onSave(audience.id, audience),
+      onSuccess: () => isNew && onSave(audience.id, audience),
     });
+  };
   return (
     <Center>
       <Form onSubmit={handleSubmit}>

@@ -10,6 +10,7 @@ import {
   notice,
   open,
   press,
+  requests,
   screen,
   type,
   user,
@@ -117,6 +118,21 @@ test("a saved audience keeps its company, and its new filters are created once",
   const { body } = await lastRequest(`PUT audiences/${id}`);
   expect(body).toMatchObject({ name: "Gerentes SP", companyId: 2 });
   expect(ids(body.audienceFilters).map(Boolean)).toEqual([true, true, true, true, false, false]);
+});
+
+test("the next filter waits for the saved ones, whose arrival would take it away", async () => {
+  await enter("master");
+  const [stored] = await audiencesStore.scope().where({ name: "Gerentes SP" }).rows();
+  open(routes, `/audience/${stored!.id}`);
+  await choose("Selecione o filtro", "CPF");
+  await type(/^Informe o valor/, "7");
+  const release = hold("GET audiences");
+  await press("Salvar audiência");
+  await waitFor(() => expect(requests("GET audiences")).toHaveLength(3));
+  const next = screen.getByRole("combobox", { name: "Selecione o filtro" });
+  expect(next.closest("[inert]")).not.toBeNull();
+  release();
+  await waitFor(() => expect(next.closest("[inert]")).toBeNull());
 });
 
 test("a new audience that was saved slowly does not take the place of one begun for another company", async () => {
