@@ -3,13 +3,18 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { test } from "vitest";
 import Select from ".";
 
-test("the browser leads to a missing choice where the keyboard can make it", async () => {
+test.each([
+  ["focus", (field: HTMLElement) => field.focus()],
+  ["event", fireEvent.invalid],
+])("the browser's %s leads to a missing choice where the keyboard can make it", async (_, lead) => {
   render(
-    <Select required label="Tipo">
-      <MenuItem value="quiz">Quiz</MenuItem>
-    </Select>,
+    <form>
+      <Select required label="Tipo">
+        <MenuItem value="quiz">Quiz</MenuItem>
+      </Select>
+    </form>,
   );
-  document.querySelector("input")!.focus();
+  lead(document.querySelector("input")!);
   fireEvent.keyDown(document.activeElement!, { key: "ArrowDown" });
   await screen.findByRole("option", { name: "Quiz" });
 });

@@ -9,6 +9,10 @@ type Props<Value> = Omit<SelectProps<Value>, "onChange" | "variant" | "value"> &
   onChange?: (value: Value, name: string) => void;
 };
 
+/** The browser's hint about a missing choice points at the toolkit's field behind it, which nobody sees. */
+const focusChoice = (field: Element) =>
+  field.matches("input[aria-hidden]") && (field.previousElementSibling as HTMLElement).focus();
+
 /** A labelled choice; its children are the options. */
 export default function Select<Value = any>({
   className,
@@ -28,10 +32,12 @@ export default function Select<Value = any>({
   return (
     <FormControl
       {...{ className, disabled, error, fullWidth, required, size, sx }}
-      // The browser's hint about a missing choice moves the focus to the toolkit's invisible field.
-      onFocus={({ target }) =>
-        target.matches("input[aria-hidden]") && (target.previousElementSibling as HTMLElement).focus()
-      }
+      onFocus={({ target }) => focusChoice(target)}
+      // Firefox moves the focus there only once.
+      onInvalid={({ target }) => {
+        const fields = Array.from((target as HTMLInputElement).form!.elements) as HTMLInputElement[];
+        if (target === fields.find(({ validity }) => !validity.valid)) focusChoice(target as Element);
+      }}
     >
       {label && (
         <InputLabel id={id} shrink>
