@@ -6,11 +6,11 @@ import Timeline from ".";
 afterEach(cleanup);
 
 test.each([
-  [5, { minEvents: 7, placeholder: true }, 5, 2],
-  [0, { minEvents: 7, placeholder: true }, 0, 7],
+  [5, { variant: "small", minEvents: 7, placeholder: true }, 5, 2],
+  [0, { variant: "default", minEvents: 7, placeholder: true }, 0, 7],
   [5, { minEvents: 7 }, 5, 0],
   [5, { maxEvents: 3, minEvents: 6, placeholder: true }, 3, 1],
-])("%d events with %j show %d and %d placeholders", (count, settings, shown, empty) => {
+] as const)("%d events with %j show %d and %d placeholders", (count, settings, shown, empty) => {
   const events = Array.from({ length: count }, (_, i) => (
     <TimelineEvent key={i} variant="small" title="Passo" />
   ));

@@ -3,10 +3,9 @@ import { FormSection } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { fieldsOfSection, type WorkingRecordProps } from "office/registry/sectionFields";
-import { banksStore, type UserModel } from "stores";
+import { accountTypeNames, banksStore, type UserModel } from "stores";
 import { OptionalSelect } from "./OptionalSelect";
 
-const ACCOUNT_TYPES = { corrente: "Conta Corrente", poupanca: "Conta Poupança", salario: "Conta Salário" };
 const NUMBERS = [
   { path: "userDetail.agency", label: "Agência", digitLabel: "Dígito agência" },
   { path: "userDetail.account", label: "Conta", digitLabel: "Dígito conta" },
@@ -23,7 +22,7 @@ export const UserBankSection = observer(function UserBankSection(props: WorkingR
         <OptionalSelect label="Banco" records={() => banksStore.all()} {...field("userDetail.bankId")} />
         <Select label="Tipo de conta" {...field("userDetail.accountType")}>
           <MenuItem value="">&nbsp;</MenuItem>
-          {Object.entries(ACCOUNT_TYPES).map(([value, label]) => (
+          {Object.entries(accountTypeNames).map(([value, label]) => (
             <MenuItem key={value} value={value}>
               {label}
             </MenuItem>

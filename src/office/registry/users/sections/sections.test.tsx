@@ -13,6 +13,7 @@ test("a bank is reported by its id, for its path", async () => {
   const write = vi.fn();
   draw(<UserBankSection model={usersStore} handleChange={(path) => (value) => write(path, value)} />);
   await screen.findByText(usersStore.workingModel!.g("userDetail.bank.name"));
+  screen.getByText("Conta Corrente");
   await choose("Banco", "Sicoob");
   expect(write).toHaveBeenCalledWith("userDetail.bankId", 10);
 });
