@@ -15,8 +15,9 @@ function participantRows(db: Database, { campaignId, companyId, dateStart, dateE
     : db
         .rows("campaigns")
         .filter(({ campaignStart, campaignEnd }) => campaignStart <= dateEnd && campaignEnd >= dateStart);
-  return campaigns.flatMap((campaign) =>
-    db.by("campaign-users", "campaignId", campaign.id).flatMap((participation) => {
+  return campaigns.flatMap((campaign) => {
+    const isQuiz = db.by("quizzes", "campaignId", campaign.id).length > 0;
+    return db.by("campaign-users", "campaignId", campaign.id).flatMap((participation) => {
       const person = people.get(participation.userId);
       if (!person || participation.campaignUserStatusId !== 1) return [];
       if (![1, campaign.companyId, person.place?.merchant?.companyId].includes(company)) return [];
@@ -26,6 +27,7 @@ function participantRows(db: Database, { campaignId, companyId, dateStart, dateE
       return [
         {
           ...participation,
+          ...(isQuiz && { eligible: best?.approved ?? null }),
           ...searched(user),
           campaignName: campaign.name,
           user: user.name,
@@ -44,8 +46,8 @@ function participantRows(db: Database, { campaignId, companyId, dateStart, dateE
           award: best?.reward ?? null,
         },
       ];
-    }),
-  );
+    });
+  });
 }
 
 /** Who is invited to a campaign, but does not take part. */

@@ -740,6 +740,8 @@ class QuizCollection extends Collection<Model<QuizRecord>> {
 }
 
 function withoutAnswers(quiz: QuizDetail): QuizDetail {
+  // A quiz that lives elsewhere may come without.
+  quiz.questions ??= [];
   for (const question of quiz.questions) question.currentAnswer = -1;
   return quiz;
 }

@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { Failure } from "../rest/failure";
 import { client, storedToken, TOKEN_KEY } from "./client";
-import { type ConfirmCode, readSms, sendCode } from "./phoneCheck";
+import { readSms, sendCode } from "./phoneCheck";
 
 /** The project at the cloud service that checks telephones and counts usage events. */
 export interface CloudConfig {
@@ -29,9 +29,7 @@ class ApplicationState {
 
   /** Set by the application frame; without it the backend checks telephones and nothing is counted. */
   cloudConfig: CloudConfig | null = null;
-  /** Proof of the last confirmed telephone, for the operations that ask for one. */
-  phoneProof: string | null = null;
-  #confirm: Promise<ConfirmCode> | null = null;
+  #confirm: Promise<(code: string) => Promise<unknown>> | null = null;
 
   /** The office menu in pixels: open, or folded to its icons. */
   get menuWidth() {
@@ -65,7 +63,6 @@ class ApplicationState {
     for (const storage of [sessionStorage, localStorage]) {
       if (storage.getItem(TOKEN_KEY) === this.token) storage.removeItem(TOKEN_KEY);
     }
-    this.phoneProof = null;
     this.#use(storedToken());
   }
 
@@ -110,15 +107,11 @@ class ApplicationState {
     if (onCode) readSms().then(onCode, () => {});
   };
 
-  confirmCode = (code: string, onChecked: (errorCode?: string) => void) => {
-    const proof = Promise.resolve(this.#confirm).then((confirm) => confirm!(code));
+  confirmCode = (code: string, onChecked: (errorCode?: string) => void) =>
     report(
-      proof.then((text) => {
-        this.phoneProof = text;
-      }),
+      Promise.resolve(this.#confirm).then((confirm) => confirm!(code)),
       onChecked,
     );
-  };
 
   logGa = (event: string) => {
     const config = this.cloudConfig;

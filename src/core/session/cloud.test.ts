@@ -15,17 +15,16 @@ vi.mock("firebase/auth", () => ({
   },
   signInWithPhoneNumber: async () => ({
     async confirm() {
-      auth.user = { getIdToken: async () => (auth.user ? "proof" : null) };
-      return auth;
+      auth.user = {};
     },
   }),
 }));
 
-test("the proof of a telephone leaves no login at the service that gave it", async () => {
+test("a confirmed telephone leaves no login at the service that confirmed it", async () => {
   const confirm = await sendCode(
     { apiKey: "a", projectId: "a", appId: "a" } as CloudConfig,
     "+5511987654321",
   );
-  expect(await confirm("123456")).toBe("proof");
+  await confirm("123456");
   expect(auth.user).toBeNull();
 });

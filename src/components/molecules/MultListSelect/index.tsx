@@ -47,14 +47,11 @@ export default observer(function MultListSelect({
   const [adding, setAdding] = useState(false);
   const [isOfficeMaster] = useState(() => UserStore.logged?.isOfficeUser && isMaster());
   const current = vendorsStore.currentVendor ?? merchantsStore.currentMerchant;
-  const close = () => {
-    setAnchor(null);
-    setAdding(false);
-  };
+  const close = () => setAnchor(null);
 
   function addCompany() {
-    if (!usersStore.workingModel) return setAdding(true);
     close();
+    if (!usersStore.workingModel) return setAdding(true);
     // The panel would take the record from the page that edits it.
     usersStore.assign({ workingModel: null });
     router.push(`/manage/users/${UserStore.logged!.id}`);
@@ -99,12 +96,12 @@ export default observer(function MultListSelect({
             )
           }
         />
-        {adding && (
-          <ModalVendorInfo open onClose={close} adminUserId={UserStore.logged?.id}>
-            {accessPanel}
-          </ModalVendorInfo>
-        )}
       </Popover>
+      {adding && (
+        <ModalVendorInfo open onClose={() => setAdding(false)} adminUserId={UserStore.logged?.id}>
+          {accessPanel}
+        </ModalVendorInfo>
+      )}
     </div>
   );
 });

@@ -110,7 +110,7 @@ export const CampaignStatsRow = observer(function CampaignStatsRow({
             <div className={classes.label}>{rightLabel}</div>
             <div className={classes.value}>
               {!isRanking(campaign) && <WalletIcon size={14} />}
-              <RightValue value={rightValue ?? campaignUser.g("balance")} className={classes.custom} />
+              <RightValue value={rightValue ?? campaignUser.g("balance") ?? 0} className={classes.custom} />
             </div>
           </div>
         )}

@@ -90,7 +90,8 @@ function useElementData(element: CampaignElement): Data | undefined {
 function Content({ element, data }: { element: CampaignElement; data: NonNullable<Data> }) {
   const { classes } = useStyles();
   if (Array.isArray(data)) return null;
-  const { current = 0, target = 0 } = data;
+  const current = data.current ?? 0;
+  const target = data.target ?? 0;
   switch (element.type) {
     case "PROGRESS_BAR":
     // There is no participation here whose ranges could be resolved: the figures of the element stand for them.

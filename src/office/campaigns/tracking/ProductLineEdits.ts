@@ -22,17 +22,16 @@ const subjectOf = (change: ProductLineChange) =>
 
 /** The products of a campaign as they would be after the pending changes, which are sent together. */
 export class ProductLineEdits {
-  @observableRef accessor productCampaigns: ProductCampaign[];
+  /** Null without pending changes: then they are those of the record, which may have been read again. */
+  @observableRef private accessor editedLines: ProductCampaign[] | null = null;
   @observableRef accessor changedItems: ProductLineChange[] = [];
   @observableRef accessor deletedItems: ProductLineDeletion[] = [];
   @observableRef private accessor ticked: number[] = [];
 
-  constructor(private readonly campaign: CampaignModel) {
-    this.productCampaigns = this.initialValue;
-  }
+  constructor(private readonly campaign: CampaignModel) {}
 
-  get initialValue() {
-    return this.campaign.get("productCampaigns") ?? [];
+  get productCampaigns() {
+    return this.editedLines ?? this.campaign.get("productCampaigns") ?? [];
   }
   get disabledButton() {
     return this.changedItems.length + this.deletedItems.length === 0;
@@ -50,12 +49,12 @@ export class ProductLineEdits {
   }
 
   @action handleProductDeletion(productCampaignId: number) {
-    this.productCampaigns = this.productCampaigns.filter(({ id }) => id !== productCampaignId);
+    this.editedLines = this.productCampaigns.filter(({ id }) => id !== productCampaignId);
     this.deletedItems = [...this.deletedItems, { productCampaignId }];
   }
 
   @action handleProductChange(productCampaignId: number, product: Product) {
-    this.productCampaigns = this.productCampaigns.map((line) =>
+    this.editedLines = this.productCampaigns.map((line) =>
       line.id === productCampaignId ? { ...line, product, productId: product.id } : line,
     );
     this.avoidDuplicationOnChangedItems({ productCampaignId, newProductId: product.id });
@@ -86,7 +85,7 @@ export class ProductLineEdits {
   }
 
   @action handleUndo = () => {
-    this.productCampaigns = this.initialValue;
+    this.editedLines = null;
     this.changedItems = [];
     this.deletedItems = [];
   };
@@ -100,6 +99,7 @@ export class ProductLineEdits {
       this.campaign.accept({ productCampaigns });
       this.changedItems = this.changedItems.filter((change) => !changedItems.includes(change));
       this.deletedItems = this.deletedItems.filter((deletion) => !deletedItems.includes(deletion));
+      if (this.disabledButton) this.editedLines = null;
     });
     return message;
   }
@@ -116,7 +116,7 @@ export class ProductLineEdits {
         rewardDistributionDetails: edit(rewardsOf(link)),
       },
     });
-    this.productCampaigns = this.productCampaigns.map((line) => ({
+    this.editedLines = this.productCampaigns.map((line) => ({
       ...line,
       productCampaignRewardDistributions: line.productCampaignRewardDistributions
         ?.filter(({ id }) => id !== droppedLinkId)

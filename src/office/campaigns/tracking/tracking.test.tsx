@@ -118,6 +118,10 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
   expect(edits.productCampaigns.slice(0, 2)).toMatchObject(saved);
   await new CampaignInfoEdits(campaign).handleSubmit();
   expect((await campaignsStore.find(COMING)).g("productCampaigns")!.slice(0, 2)).toMatchObject(saved);
+
+  // Such as one with a new booster.
+  campaign.accept({ productCampaigns: [second!] });
+  expect(edits.productCampaigns).toEqual([second]);
 });
 
 test("after a refused save the status, the picture and the audience are those of before", async () => {

@@ -79,7 +79,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
               { label: "Tentativa utilizada", plural: "Tentativas utilizadas", value: countPre },
               {
                 label: "Acúmulo",
-                value: <CurrencyHandler value={balance} />,
+                value: <CurrencyHandler value={balance ?? 0} />,
                 isCurrency: true,
                 noPluralize: true,
                 highlight: true,

@@ -21,7 +21,9 @@ export function bodyLines(sale: Sale) {
   const lines = showsRegistration()
     ? [...names, input && `Registro: ${input}`]
     : [productName(sale), ...names];
-  return [...lines, ...(customInfo ?? []).map(({ label, value }) => `${label} ${value}`)].filter(Boolean);
+  return [...lines, ...(customInfo ?? []).map(({ label, value }) => `${label} ${value ?? ""}`)].filter(
+    Boolean,
+  );
 }
 
 export function footerLines({ created, saleDate, validationDate, noValidationDate, validations }: Sale) {
