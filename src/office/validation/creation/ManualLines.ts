@@ -91,7 +91,7 @@ export class ManualLines {
   /** Whether their numbers are CPFs. */
   #areCpfs = true;
   /** How many of them stand in the pasted text for now: they leave the report once that is confirmed. */
-  correcting = 0;
+  #correcting = 0;
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -169,12 +169,12 @@ export class ManualLines {
 
   /** Blank lines part them from what is pasted before or behind them. */
   correct = () => {
-    this.correcting = this.unknown.length;
+    this.#correcting = this.unknown.length;
     this.set({ pasted: ["", ...this.unknown, ""].join("\n"), forCpf: this.#areCpfs });
   };
   leaveText = () => {
-    if (this.correcting > 0) this.set({ pasted: "", forCpf: true });
-    this.correcting = 0;
+    if (this.#correcting > 0) this.set({ pasted: "", forCpf: true });
+    this.#correcting = 0;
   };
 
   /** Adds the pasted lines as their answers come. */
@@ -182,8 +182,8 @@ export class ManualLines {
     const { forCpf } = this;
     const lines = linesOf(this.pasted);
     // The next list is often pasted beside what the field holds, which would be paid with it.
-    this.set({ pasted: "", forCpf: true, unknown: this.unknown.slice(this.correcting) });
-    this.correcting = 0;
+    this.set({ pasted: "", forCpf: true, unknown: this.unknown.slice(this.#correcting) });
+    this.#correcting = 0;
     const found = await Promise.all(
       lines.map((line) => this.#addOnceFound(forCpf, cellsOf(line)).catch(() => false)),
     );

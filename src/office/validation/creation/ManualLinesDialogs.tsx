@@ -53,14 +53,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
           rows={20}
           value={manual.pasted}
           onChange={(pasted) => manual.set({ pasted })}
-          slotProps={{
-            htmlInput: {
-              // Lines that are to be corrected must not give way to the first key.
-              ref: manual.correcting > 0 ? undefined : selectText,
-              "aria-label": "Linhas",
-              spellCheck: false,
-            },
-          }}
+          slotProps={{ htmlInput: { ref: selectText, "aria-label": "Linhas", spellCheck: false } }}
         />
       </Stack>
     </Dialog>

@@ -239,14 +239,19 @@ test("a second pasted list takes the place of the first one, which would be paid
   await begin("Premiação de rankings");
   await press("Mudar para lote manual");
   await press("Inserir linhas");
-  for (const cpf of [accounts.seller, accounts.manager]) {
-    await press("Adicionar múltiplas linhas");
+  await fail("POST users/exist");
+  for (const [name, cpf] of [
+    ["Adicionar múltiplas linhas", accounts.seller],
+    ["Corrigir", accounts.seller],
+    ["Adicionar múltiplas linhas", accounts.manager],
+  ] as const) {
+    await press(name);
     await field("Linhas");
     await user.paste(`${cpf};10;Acerto`);
     await press("Confirmar");
   }
   await waitFor(async () => expect(await rows()).toHaveLength(2));
-  expect(requests("POST users/exist")).toHaveLength(2);
+  expect(requests("POST users/exist")).toHaveLength(3);
 });
 
 test("a sheet of payments that was read cannot be confirmed again", async () => {
