@@ -2,6 +2,7 @@ import { choose, draw, enter, hold, press, requests, screen, type } from "sandbo
 import { usersStore } from "stores";
 import { beforeEach, expect, test, vi } from "vitest";
 import { UserBankSection } from "./UserBankSection";
+import { UserProfileSection } from "./UserProfileSection";
 import { UserStoreSearchSection } from "./UserStoreSearchSection";
 
 beforeEach(async () => {
@@ -16,6 +17,15 @@ test("a bank is reported by its id, for its path", async () => {
   screen.getByText("Conta Corrente");
   await choose("Banco", "Sicoob");
   expect(write).toHaveBeenCalledWith("userDetail.bankId", 10);
+});
+
+test("a role is reported as the list that users have", async () => {
+  await usersStore.open(3);
+  const write = vi.fn();
+  draw(<UserProfileSection model={usersStore} handleChange={(path) => (value) => write(path, value)} />);
+  await screen.findByText("Administrador Master");
+  await choose("Perfil de acesso", "Administrador");
+  expect(write).toHaveBeenCalledWith("roles", [{ id: 2 }]);
 });
 
 test("the search begins with the fifth character, and the newest one gives the store", async () => {
