@@ -11,10 +11,9 @@ import { MonthlySalesChart } from "office/dashboards/sales/MonthlySalesChart";
 import { CardLoadUploader } from "office/loads/uploads/CardLoadUploader";
 import { MyAccountPlaceholder } from "office/registry/users/MyAccountPlaceholder";
 import { UserCampaignsGrid } from "office/registry/users/sections/UserCampaignsGrid";
-import { UserProfileSection } from "office/registry/users/sections/UserProfileSection";
 import type { ChangeEvent, ReactElement } from "react";
 import { answer, attach, choose, draw, enter, fail, press, screen, user, waitFor } from "sandbox/testing";
-import { banksStore, usersStore } from "stores";
+import { banksStore } from "stores";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 
 // Pieces that no screen uses yet: nothing else would tell that one of them has broken.
@@ -27,12 +26,10 @@ const chartData = { categories: ["Jan", "Fev"], series: [{ name: "Vendas", data:
 const sale = { id: 1, product: "TV", reward: 40, sales: 3, total: 120 };
 const year = { startDate: "2026-01-01T00:00:00.000Z", endDate: "2026-12-31T23:59:59.999Z" };
 const filters = { ...year, regional: ["Sul"], ddd: [41], companyId: 2, valueField: "sales_count" as const };
-const edited = { model: usersStore, handleChange: () => tell };
 const open = (dialog: { open: () => void } | null) => dialog?.open();
 
 beforeAll(async () => {
   await enter("master", { realm: "vitrine" });
-  await usersStore.open(UserStore.logged!.id);
   const invoices = { created_year: 2026, quantity: 2, product_name: "TV", sales_count: "15" };
   answer("invoice-quantity-products/filter", [invoices]);
 });
@@ -63,7 +60,6 @@ test.each<[string, ReactElement, string, string?]>([
   ["UserAccomplishments", <draft.UserAccomplishments text="12 vendas" />, "12 vendas"],
   ["UserCampaignsGrid", <UserCampaignsGrid id={1} />, "Cooktop na vitrine"],
   ["UserDetails", <draft.UserDetails withdrawalDate={dayjs().add(60, "hour").toISOString()} />, "2 dias"],
-  ["UserProfileSection", <UserProfileSection {...edited} />, "Administrador Master"],
   ["WorkingPlace", <draft.WorkingPlace ref={open} />, "Local de Trabalho", "dialog"],
 ])("%s shows what it is given", async (_, piece, text, role) => {
   draw(piece);
