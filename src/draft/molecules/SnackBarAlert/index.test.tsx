@@ -18,3 +18,15 @@ it.each([
   act(() => vi.advanceTimersByTime(1));
   expect(onClose).toHaveBeenCalledTimes(closings);
 });
+
+it("gives a refusal that follows on a success a time of its own", () => {
+  vi.useFakeTimers();
+  const onClose = vi.fn();
+  const { rerender } = render(<SnackBarAlert open message="Salvo" onClose={onClose} />);
+  act(() => vi.advanceTimersByTime(5999));
+  rerender(<SnackBarAlert open severity="error" message="Recusado" onClose={onClose} />);
+  act(() => vi.advanceTimersByTime(5999));
+  expect(onClose).not.toHaveBeenCalled();
+  act(() => vi.advanceTimersByTime(1));
+  expect(onClose).toHaveBeenCalledOnce();
+});

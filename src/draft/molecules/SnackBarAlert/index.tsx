@@ -25,6 +25,8 @@ export default function SnackBarAlert({
   const shown = useKept(open, { message, severity });
   return (
     <TimedSnackbar
+      // A refusal may take the place of a success that is about to close.
+      key={shown.severity}
       open={open}
       autoHideDuration={autoHideDuration}
       anchorOrigin={{ vertical: "top", horizontal: "center" }}
