@@ -72,7 +72,7 @@ export class BatchDraft {
   lacking(preview: BatchPreview | null): string | false {
     if (!this.record.g("validationRuleId")) return "Escolha a regra de validação.";
     if (this.source === "lines") {
-      if (this.manual.reports) return "Confira as linhas que não foram adicionadas.";
+      if (this.manual.missed.length > 0) return "Confira as linhas que não foram adicionadas.";
       if (!this.hasLines) return "Adicione ao menos uma linha.";
       return this.manual.isBegun && "Adicione a linha que foi preenchida, ou apague-a.";
     }
@@ -91,13 +91,13 @@ export class BatchDraft {
     return !this.lacking(preview);
   }
 
-  /** An automatic batch takes none of the lines that wait on the page. */
+  /** Lines go with no other source, and no sheet with them. */
   async save(companyId: number, month: string) {
     const record = this.record.toJS();
     const lines =
-      this.source === "automatic"
-        ? { manualInput: false, validations: [] }
-        : { validations: await this.manual.resolveLines() };
+      this.source === "lines"
+        ? { file: undefined, validations: await this.manual.resolveLines() }
+        : { manualInput: false, validations: [] };
     return validationBatchesStore
       .build({ ...record, ...lines, companyId, month })
       .save(null, { patch: false });

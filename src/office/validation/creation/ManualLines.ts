@@ -13,7 +13,7 @@ import {
 
 type Inputs = Pick<
   ManualLines,
-  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf" | "missed" | "unknown"
+  "cpf" | "cnpj" | "value" | "description" | "removesPoints" | "pasted" | "forCpf"
 >;
 type Payee = Omit<ManualPaymentLine, "value" | "description">;
 
@@ -85,13 +85,7 @@ export class ManualLines {
    * Reports on lines that were not added. They stand in the page: a window would take the keys of whoever types on, and
    * the next one would close it unread.
    */
-  @observable accessor missed = "";
-  /** Pasted lines that were not added, whole. */
-  @observableRef accessor unknown: string[] = [];
-  /** Whether their numbers are CPFs. */
-  #areCpfs = true;
-  /** How many of them stand in the pasted text for now: they leave the report once that is confirmed. */
-  #correcting = 0;
+  @observableRef accessor missed: string[] = [];
 
   readonly #origins = new WeakMap<ManualPaymentLine, Origin>();
 
@@ -123,13 +117,17 @@ export class ManualLines {
     return Boolean(number && this.#amount && this.description);
   }
 
-  get reports() {
-    return (this.missed + (this.unknown.length > 0 ? [UNKNOWN, ...this.unknown].join("\n") : "")).trim();
-  }
-  dismiss = () => this.set({ missed: "", unknown: [] });
-  miss(report: string): undefined {
-    this.set({ missed: `${this.missed}${report}\n` });
-  }
+  miss = action((...reports: string[]): undefined => {
+    this.missed = [...this.missed, ...reports];
+  });
+  dismiss = action(() => {
+    this.missed = [];
+  });
+  /** For a list that takes the place of all that was added and reported. */
+  #clear = action(() => {
+    this.lines = [];
+    this.missed = [];
+  });
 
   /** Adds a line once its payee is found; false where there is none, or no amount. */
   async #addOnceFound(isCpf: boolean, [number, value, description = "", email, storeId]: Cells) {
@@ -167,35 +165,26 @@ export class ManualLines {
     return objection;
   }
 
-  /** Blank lines part them from what is pasted before or behind them. */
-  correct = () => {
-    this.#correcting = this.unknown.length;
-    this.set({ pasted: ["", ...this.unknown, ""].join("\n"), forCpf: this.#areCpfs });
-  };
-  leaveText = () => {
-    if (this.#correcting > 0) this.set({ pasted: "", forCpf: true });
-    this.#correcting = 0;
-  };
-
   /** Adds the pasted lines as their answers come. */
-  async setMultipleLines() {
+  async setMultipleLines(replaces = false) {
     const { forCpf } = this;
     const lines = linesOf(this.pasted);
     // The next list is often pasted beside what the field holds, which would be paid with it.
-    this.set({ pasted: "", forCpf: true, unknown: this.unknown.slice(this.#correcting) });
-    this.#correcting = 0;
+    this.set({ pasted: "", forCpf: true });
+    if (replaces) this.#clear();
     const found = await Promise.all(
       lines.map((line) => this.#addOnceFound(forCpf, cellsOf(line)).catch(() => false)),
     );
     const unknown = lines.filter((_, index) => !found[index]);
-    if (unknown.length > 0) this.#areCpfs = forCpf;
-    this.set({ unknown: [...this.unknown, ...unknown] });
+    // Whole, so that they can be copied from there.
+    if (unknown.length > 0) this.miss(UNKNOWN, ...unknown);
   }
 
   /** Likewise for an uploaded sheet, which the backend reads. */
-  async setMultipleLinesFromFile(file: string, forCpf: boolean) {
+  async setMultipleLinesFromFile(file: string, forCpf: boolean, replaces = false) {
     const app = currentApp();
     const { found, notFound } = await validationBatchesStore.listManualFromFile(file, forCpf);
+    if (replaces) this.#clear();
     this.#append(
       found.map(({ id, name, cpf, cnpj, value, description }) => ({
         ...(forCpf ? { userId: id, cpf } : { storeId: id, cnpj }),

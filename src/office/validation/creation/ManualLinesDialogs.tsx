@@ -5,7 +5,6 @@ import { Dialog, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
-import { selectText } from "shared/selectText";
 import type { ManualLines } from "./ManualLines";
 
 interface Props {
@@ -15,14 +14,46 @@ interface Props {
   onClose: () => void;
 }
 
+interface ActionsProps extends Pick<Props, "manual"> {
+  busy?: boolean;
+  disabled?: boolean;
+  onCancel: () => void;
+  onConfirm: (replaces: boolean) => void;
+}
+
+/** A list that was corrected in its sheet comes as a whole again, and would be paid twice. Only the user knows. */
+function listActions({ manual, busy, disabled, onCancel, onConfirm }: ActionsProps) {
+  const isFirst = manual.lines.length + manual.pending + manual.missed.length === 0;
+  return (
+    <>
+      <Button disabled={busy} onClick={onCancel}>
+        Cancelar
+      </Button>
+      {!isFirst && (
+        <Button disabled={busy || disabled || manual.pending > 0} onClick={() => onConfirm(true)}>
+          Substituir as anteriores
+        </Button>
+      )}
+      <Button
+        variant={isFirst ? "contained" : "text"}
+        disabled={busy || disabled}
+        onClick={() => onConfirm(false)}
+      >
+        {isFirst ? "Confirmar" : "Acrescentar"}
+      </Button>
+    </>
+  );
+}
+
 export const PasteDialog = observer(function PasteDialog({ open, manual, onClose }: Omit<Props, "onReport">) {
-  const handleConfirm = () => {
+  const handleConfirm = (replaces: boolean) => {
     onClose();
-    manual.setMultipleLines();
+    manual.setMultipleLines(replaces);
   };
   const handleCancel = () => {
     onClose();
-    manual.leaveText();
+    // The corrected list would be pasted beside it.
+    manual.set({ pasted: "" });
   };
   return (
     <Dialog
@@ -32,14 +63,12 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
       title="Informe as múltiplas linhas"
       maxWidth="md"
       fullWidth
-      actions={
-        <>
-          <Button onClick={handleCancel}>Cancelar</Button>
-          <Button variant="contained" onClick={handleConfirm}>
-            Confirmar
-          </Button>
-        </>
-      }
+      actions={listActions({
+        manual,
+        disabled: !manual.pasted.trim(),
+        onCancel: handleCancel,
+        onConfirm: handleConfirm,
+      })}
     >
       <Stack spacing={1}>
         <Switch label="Para CPF" checked={manual.forCpf} onChange={(forCpf) => manual.set({ forCpf })} />
@@ -53,7 +82,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
           rows={20}
           value={manual.pasted}
           onChange={(pasted) => manual.set({ pasted })}
-          slotProps={{ htmlInput: { ref: selectText, "aria-label": "Linhas", spellCheck: false } }}
+          slotProps={{ htmlInput: { "aria-label": "Linhas", spellCheck: false } }}
         />
       </Stack>
     </Dialog>
@@ -68,10 +97,10 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
   // A sheet that was read once must not be paid a second time.
   if (!open && file) setFile(null);
 
-  const handleConfirm = () =>
+  const handleConfirm = (replaces: boolean) =>
     send(async () => {
       const message = file
-        ? await manual.setMultipleLinesFromFile(file, forCpf).catch(failureMessage)
+        ? await manual.setMultipleLinesFromFile(file, forCpf, replaces).catch(failureMessage)
         : undefined;
       onClose();
       onReport(message);
@@ -83,16 +112,7 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
       title="Selecione um arquivo"
       fullWidth
       sx={{ cursor: busy ? "wait" : undefined }}
-      actions={
-        <>
-          <Button disabled={busy} onClick={onClose}>
-            Cancelar
-          </Button>
-          <Button variant="contained" disabled={busy || !file} onClick={handleConfirm}>
-            Confirmar
-          </Button>
-        </>
-      }
+      actions={listActions({ manual, busy, disabled: !file, onCancel: onClose, onConfirm: handleConfirm })}
     >
       <Stack spacing={1}>
         <Switch label="Para CPF" checked={forCpf} onChange={setForCpf} />

@@ -43,10 +43,6 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
   const handleKey = onEnter(() => {
     if (!isLocked && manual.isBegun) handleAdd();
   });
-  const handleCorrect = () => {
-    manual.correct();
-    setDialog("paste");
-  };
   const dialogProps = { manual, onClose: () => setDialog(null) };
 
   return (
@@ -111,23 +107,9 @@ export const ManualLinesSection = observer(function ManualLinesSection({ manual,
         <LineCount manual={manual} />
       </Stack>
       <ManualLinesTable manual={manual} />
-      {manual.reports && (
-        <Alert
-          severity="error"
-          sx={{ whiteSpace: "pre-wrap", maxHeight: "50vh", "& .MuiAlert-message": { flex: 1 } }}
-          onClose={manual.dismiss}
-        >
-          {manual.unknown.length > 0 && (
-            <Button
-              color="inherit"
-              size="small"
-              sx={{ float: "right", position: "sticky", top: 0 }}
-              onClick={handleCorrect}
-            >
-              Corrigir
-            </Button>
-          )}
-          {manual.reports}
+      {manual.missed.length > 0 && (
+        <Alert severity="error" sx={{ whiteSpace: "pre-wrap", maxHeight: "50vh" }} onClose={manual.dismiss}>
+          {manual.missed.join("\n")}
         </Alert>
       )}
       <PasteDialog open={dialog === "paste"} {...dialogProps} />

@@ -140,7 +140,7 @@ test("a refused line stands in the fields again, or is named where another one w
   const refused = manual.addLine();
   manual.set({ removesPoints: false });
   await refused;
-  const missed = `${accounts.seller}: Erro identificado: Fora do ar.\n`;
+  const missed = [`${accounts.seller}: Erro identificado: Fora do ar.`];
   expect(manual).toMatchObject({ cpf: "", removesPoints: false, missed });
 });
 
@@ -217,7 +217,8 @@ test("the next batch can be filled in while the last one is being sent", async (
 test("a sheet's batch takes the defaults of its rule and waits for its file", async () => {
   await begin("Planilha já conferida pelo fornecedor");
   await screen.findByText(/validações de nota fiscal/);
-  await press("Mudar para lote manual");
+  await addLine("100");
+  await press("Carga de arquivo");
   await press("Criar lote");
   await screen.findByText("O upload do arquivo é obrigatório");
   await attach("vendas.xlsx");
@@ -231,27 +232,36 @@ test("a sheet's batch takes the defaults of its rule and waits for its file", as
       initialStatus: "validated",
       ignoreMerchant: true,
       file: expect.stringMatching(/xlsx$/),
+      validations: [],
     },
   ]);
 });
 
-test("a second pasted list takes the place of the first one, which would be paid again", async () => {
+test("a list that was corrected takes the place of the first one; another one is added", async () => {
   await begin("Premiação de rankings");
   await press("Mudar para lote manual");
   await press("Inserir linhas");
-  await fail("POST users/exist");
-  for (const [name, cpf] of [
-    ["Adicionar múltiplas linhas", accounts.seller],
-    ["Corrigir", accounts.seller],
-    ["Adicionar múltiplas linhas", accounts.manager],
-  ] as const) {
-    await press(name);
+  const paste = async (list: string[], confirmation: string) => {
+    await press("Adicionar múltiplas linhas");
     await field("Linhas");
-    await user.paste(`${cpf};10;Acerto`);
-    await press("Confirmar");
-  }
+    await user.paste(list.map((cpf) => `${cpf};10;Acerto`).join("\n"));
+    await press(confirmation);
+  };
+  await paste([accounts.master], "Cancelar");
+  await paste([accounts.seller, "11222333000181"], "Confirmar");
+  await screen.findByText("Confira as linhas que não foram adicionadas.");
+  await paste([accounts.seller, accounts.manager], "Substituir as anteriores");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
-  expect(requests("POST users/exist")).toHaveLength(3);
+  await paste([accounts.admin], "Acrescentar");
+  await waitFor(async () => expect(await rows()).toHaveLength(3));
+  await press("Criar lote");
+  await notice();
+  const { validations } = (await lastRequest("POST validation-batches")).body;
+  expect(validations.map(({ cpf }: { cpf: string }) => cpf)).toEqual([
+    accounts.seller,
+    accounts.manager,
+    accounts.admin,
+  ]);
 });
 
 test("a sheet of payments that was read cannot be confirmed again", async () => {
@@ -268,7 +278,7 @@ test("a sheet of payments that was read cannot be confirmed again", async () => 
   await user.keyboard("{Enter>3/}");
   expect(await rows()).toHaveLength(4);
   await press("Adicionar múltiplas linhas - Arquivo");
-  expect((await button("Confirmar", await dialog())).disabled).toBe(true);
+  expect((await button("Acrescentar", await dialog())).disabled).toBe(true);
 });
 
 test("a sheet pays people, also after a pasted list of stores", async () => {
@@ -284,7 +294,7 @@ test("a sheet pays people, also after a pasted list of stores", async () => {
   await press("Adicionar múltiplas linhas - Arquivo");
   await attach("pagamentos.csv");
   await button("Remover arquivo");
-  await press("Confirmar");
+  await press("Acrescentar");
   expect((await lastRequest("*/list-manual-from-file")).body.cpf).toBe(true);
 });
 
@@ -312,13 +322,15 @@ test("pasted lines keep their own answers, and what was not found is reported to
   });
   const done = manual.setMultipleLines();
   await waitFor(() => expect(manual.lines).toHaveLength(1));
-  expect(manual).toMatchObject({ pasted: "", reports: "" });
+  expect(manual).toMatchObject({ pasted: "", missed: [] });
   expect(manual.pending).toBe(1);
   release();
   await done;
-  expect(manual.reports).toBe(
-    "CPF/CNPJ incorretos ou não identificados:\n111;1;Falha\n11222333000181;1;Loja",
-  );
+  expect(manual.missed).toEqual([
+    "CPF/CNPJ incorretos ou não identificados:",
+    "111;1;Falha",
+    "11222333000181;1;Loja",
+  ]);
   expect(manual.pasted).toBe("");
   expect(manual.pending).toBe(0);
   expect(manual.lines).toMatchObject([
@@ -326,35 +338,4 @@ test("pasted lines keep their own answers, and what was not found is reported to
     { userId: 1, value: "10,50", description: "Um\tdois" },
   ]);
   expect(manual.description).toBe("Já digitada");
-});
-
-test("a pasted line without a payee stands in the report or in the text, so that nobody is paid twice or forgotten", async () => {
-  const manual = new ManualLines();
-  const release = hold("POST stores/exist");
-  manual.set({ pasted: "1\t5\tLoja\n2\t5\tLoja\t\n", forCpf: false });
-  const done = manual.setMultipleLines();
-  const next = { pasted: "10000000280;7;Acerto", forCpf: true };
-  manual.set(next);
-  release();
-  await done;
-  expect(manual).toMatchObject(next);
-  expect(manual.reports).toMatch(/:\n1\t5\tLoja\n2\t5\tLoja$/);
-
-  manual.correct();
-  expect(manual).toMatchObject({ pasted: "\n1\t5\tLoja\n2\t5\tLoja\t\n", forCpf: false });
-  manual.set({ pasted: "3\t5\tLoja" });
-  manual.leaveText();
-  expect(manual).toMatchObject({ pasted: "", forCpf: true, unknown: ["1\t5\tLoja", "2\t5\tLoja\t"] });
-
-  manual.correct();
-  manual.set({ pasted: "3\n\t5\tLoja\n2\t5\tLoja" });
-  answer("POST stores/exist", { id: 1, name: "Loja" });
-  await manual.setMultipleLines();
-  expect(manual).toMatchObject({ lines: [{ cnpj: "2" }], unknown: ["3", "\t5\tLoja"] });
-
-  manual.correct();
-  manual.set({ pasted: "3\t5\tLoja" });
-  await manual.setMultipleLines();
-  expect(manual.lines).toMatchObject([{ cnpj: "2" }, { cnpj: "3" }]);
-  expect(manual.reports).toBe("");
 });
