@@ -37,8 +37,10 @@ export class CreditForm {
   }
 
   @action chooseType(type: CreditType) {
-    this.type = type;
     if (type === "Devolução") this.values.amount = String(inCentavos(this.available) / 100);
+    // What can be returned would be bought.
+    else if (this.type === "Devolução") this.values.amount = "";
+    this.type = type;
   }
 
   get isTransfer() {

@@ -48,6 +48,7 @@ test.each<[CreditType, Partial<CreditForm["values"]>, string?]>([
   ["Devolução", { amount: "0.81", created: day, acceptedAt: day }, "não pode ser maior"],
 ])("a %s with %j: %s", (kind, values, problem) => {
   const form = new CreditForm(undefined, 0.1 + 0.7);
+  form.chooseType("Devolução");
   form.chooseType(kind);
   for (const [name, value] of Object.entries(values)) form.set(name as keyof typeof values, value);
   expect(form.problem).toEqual(problem && expect.stringContaining(problem));
