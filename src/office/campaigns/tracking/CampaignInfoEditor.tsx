@@ -57,7 +57,8 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
             variant="outlined"
             endIcon={<Copy />}
             sx={{ px: 1 }}
-            disabled={busy}
+            // The copy is made of what is stored.
+            disabled={busy || !edits.disabledButton}
             onClick={() => setOpened("clone")}
           >
             Clonar campanha

@@ -48,11 +48,15 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const companyId = campaign.g("companyId");
   const onClose = () => setDialog(null);
+  // The campaign is read again with what is added: a deletion that was pending would be gone, and its replacement not.
+  const cannotAdd = request.busy || !edits.disabledButton;
 
   /** The operation gives the message about its success. */
   const send = (operation: () => Promise<string>) =>
-    request.send(() =>
-      operation().then(
+    request.send(() => {
+      // The next message would close with this one.
+      setOutcome(null);
+      return operation().then(
         (message) => setOutcome({ message, severity: "success" }),
         (failure) => {
           setOutcome(serverError(failure));
@@ -60,8 +64,8 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
           if (detailsOf(failure).unanswered) onClose();
           throw failure;
         },
-      ),
-    );
+      );
+    });
   const create = (operation: () => Promise<string>) =>
     send(async () => {
       const message = await operation();
@@ -87,11 +91,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       title="Produtos"
       rightTitle={
         <Stack direction="row" spacing={1} sx={{ whiteSpace: "nowrap" }}>
-          <Button
-            startIcon={<Add />}
-            disabled={request.busy}
-            onClick={() => setDialog({ kind: "addProduct" })}
-          >
+          <Button startIcon={<Add />} disabled={cannotAdd} onClick={() => setDialog({ kind: "addProduct" })}>
             Adicionar
           </Button>
           <Button
@@ -105,7 +105,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       }
     >
       {edits.productCampaigns.map((line) => (
-        <ProductLine key={line.id} line={line} edits={edits} busy={request.busy} onOpen={setDialog} />
+        <ProductLine key={line.id} line={line} edits={edits} cannotAdd={cannotAdd} onOpen={setDialog} />
       ))}
       {isMaster() && (
         <PendingButtons

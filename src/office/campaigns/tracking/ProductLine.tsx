@@ -23,8 +23,7 @@ export type ProductsDialog =
 interface Props {
   line: ProductCampaign;
   edits: ProductLineEdits;
-  /** Something is being created: a form that is opened meanwhile would create it again. */
-  busy: boolean;
+  cannotAdd: boolean;
   onOpen: (dialog: ProductsDialog) => void;
 }
 
@@ -38,7 +37,7 @@ const WithButtons = ({ text, children }: { text?: string; children: ReactNode })
   </Box>
 );
 
-export const ProductLine = observer(function ProductLine({ line, edits, busy, onOpen }: Props) {
+export const ProductLine = observer(function ProductLine({ line, edits, cannotAdd, onOpen }: Props) {
   const { id, product, productCampaignRewardDistributions: links, productBoosts } = line;
   const rewards = links?.flatMap((link) => rewardsOf(link).map((detail) => ({ link, detail }))) ?? [];
   // What only "Salvar Alterações" sends is for who has that button.
@@ -112,7 +111,7 @@ export const ProductLine = observer(function ProductLine({ line, edits, busy, on
                   <RowButton
                     label="Adicionar reward"
                     icon={Add}
-                    disabled={busy}
+                    disabled={cannotAdd}
                     onClick={() =>
                       onOpen({ kind: "addReward", rewardDistributionId: link.rewardDistributionId })
                     }

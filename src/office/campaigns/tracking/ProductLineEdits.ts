@@ -93,7 +93,15 @@ export class ProductLineEdits {
   /** Gives the backend's message. What is edited while it is on its way stays pending. */
   async submitCampaignProductsEdition() {
     const { productCampaigns, changedItems, deletedItems } = this;
-    const message = await productCampaignsStore.customEdit(changedItems, deletedItems);
+    const shown = productCampaigns.flatMap(({ id, productCampaignRewardDistributions: links }) => [
+      `line ${id}`,
+      ...(links ?? []).flatMap(rewardsOf).map((detail) => `detail ${detail.id}`),
+    ]);
+    const message = await productCampaignsStore.customEdit(
+      // A wrong reward shows no more once its product is deleted, but other campaigns may share it.
+      changedItems.filter((change) => shown.includes(subjectOf(change))),
+      deletedItems,
+    );
     runInAction(() => {
       // The other blocks save the campaign as a whole, which must not bring the old lines back.
       this.campaign.accept({ productCampaigns });

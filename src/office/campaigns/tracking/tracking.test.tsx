@@ -78,9 +78,11 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
   const [first, second] = edits.productCampaigns;
   const link = () => edits.productCampaigns[0]!.productCampaignRewardDistributions![0]!;
   const [seller, manager] = rewardsOf(link());
+  const [kept] = rewardsOf(second!.productCampaignRewardDistributions![0]!);
   const linkId = link().id;
   edits.handleProductChange(first!.id, { id: 1 } as Product);
-  edits.handleRewardChange({ ...seller!, reward: 7 });
+  edits.handleRewardChange({ ...kept!, reward: 7 });
+  edits.handleRewardChange({ ...seller!, reward: 7000 });
   edits.handleProductChange(first!.id, { id: 2 } as Product);
   edits.handleRewardDeletion(link(), manager!.id);
   edits.handleRewardDeletion(link(), seller!.id);
@@ -95,7 +97,7 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
     changedItems: [
       { productCampaignId: first!.id, newProductId: 2 },
       {
-        rewardDistributionDetailId: seller!.id,
+        rewardDistributionDetailId: kept!.id,
         newReward: 7,
         newTargetConfig: null,
         newRewardDistributionTargetId: 1,
@@ -285,7 +287,12 @@ test("a reward needs JSON for a configuration, and one for the seller has none",
   await press("Confirmar");
   await screen.findByText(/^Há um erro no targetConfig/);
   await choose("Hierarquia", "Vendedor");
+  const release = hold("POST *");
   await user.dblClick(await button("Confirmar"));
+  await waitFor(() => expect(screen.queryByText(/^Há um erro no targetConfig/)).toBeNull(), {
+    timeout: 1000,
+  });
+  release();
   await screen.findAllByText("1,5 - Vendedor");
   expect(requests("POST *").map(({ body }) => body)).toEqual([
     {
