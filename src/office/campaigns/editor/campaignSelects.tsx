@@ -15,11 +15,13 @@ interface Props {
 
 export const CampaignTypeSelect = observer(function CampaignTypeSelect({ campaign }: Props) {
   const handleChange = (campaignTypeId: number | null, campaignType?: CampaignType) => {
-    const campaignInputId = campaignType && FIXED_INPUT_IDS[campaignType.key];
+    const fixedInputId = campaignType && FIXED_INPUT_IDS[campaignType.key];
+    const wasFixed = campaign.g("campaignType.key") in FIXED_INPUT_IDS;
     campaign.set({
       campaignTypeId,
       campaignType,
-      ...(campaignInputId && { campaignInputId }),
+      // That of a type that was a mistake would ask the sellers for another proof.
+      ...((fixedInputId || wasFixed) && { campaignInputId: fixedInputId ?? null }),
     });
   };
   return (

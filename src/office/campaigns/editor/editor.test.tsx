@@ -69,6 +69,8 @@ test("one of thousands of products is found by typing; a new one is created only
 
 test("a new campaign is created once; its page updates it with its products, and another one can begin", async () => {
   open(routes, "/list/add");
+  for (const kind of ["Quiz", "Ranking"]) await choose(/^Tipo de campanha/, kind);
+  expect(campaignsStore.workingModel!.g("campaignInputId")).toBeNull();
   await choose(/^Tipo de campanha/, "Quiz");
   const input = screen.getByRole("combobox", { name: /^Input para registro/ });
   expect([input.textContent, input.getAttribute("aria-disabled")]).toEqual(["Quiz", "true"]);
