@@ -124,6 +124,7 @@ export class ProductSurvey {
       this.#isUnsure = false;
     }
     const row = this.row ?? chosen;
+    const { productId, hasProduct, disablePictureEdit } = this.inputDetail;
     const sale = {
       id: answerOf(row)?.id,
       quantity: 1,
@@ -131,7 +132,9 @@ export class ProductSurvey {
       input: this.#inputOf(row),
       campaignId,
       productCampaignId: row.id,
-      inputDetail: toJS(this.inputDetail),
+      // Who reports that a product is not on display may have taken another one for it.
+      inputDetail:
+        hasProduct === false ? { productId, hasProduct, disablePictureEdit } : toJS(this.inputDetail),
     };
     const hasArrived = answerOf(row)?.inputDetail?.disablePictureEdit;
     if (!hasArrived) {

@@ -115,6 +115,7 @@ test("a product that is not on display is reported once that is confirmed", asyn
   UserStore.loggedInstance!.set({ adminLogin: false });
   await survey.handleConfirm();
   expect(sent()).toMatchObject([{ inputDetail: { hasProduct: false, disablePictureEdit: true } }]);
+  expect(sent()[0]!.inputDetail).not.toHaveProperty("picture");
   const statuses = [false, 0, null].map((hasProduct) => surveyStatus({ inputDetail: { hasProduct } } as any));
   expect(statuses).toEqual(["refused", "refused", "pending"]);
 });
