@@ -10,7 +10,7 @@ import { look, rowOf } from "./rows";
 export const digits = new Intl.NumberFormat("pt-BR", { maximumFractionDigits: 6 });
 
 const CODE =
-  /_(id|cod|code|codigo|key|number|numero|version|versao|year|ano|period|periodo|cpf|cnpj|pis|cep|postal|ddd|ean|sku|phone|mobile|telefone|celular|login|username)_|^_(month|mes)_|_(receipt|invoice|batch|account)_$/;
+  /_(id|cod|code|codigo|key|number|numero|version|versao|year|ano|period|periodo|cpf|cnpj|pis|cep|postal|ddd|ean|sku|phone|mobile|telefone|celular|login|username)_|^_(month|mes)_|_(receipt|invoice)_$/;
 
 /** "cpfN1", "cpf_n1" and a report's own "CPF Nível 1" alike begin with "_cpf_n". */
 const wordsOf = ({ field = "" }: Column) =>
