@@ -24,21 +24,20 @@ interface ActionsProps extends Pick<Props, "manual"> {
 /** A list that was corrected in its sheet comes as a whole again, and would be paid twice. Only the user knows. */
 function listActions({ manual, busy, disabled, onCancel, onConfirm }: ActionsProps) {
   const isFirst = manual.lines.length + manual.pending + manual.missed.length === 0;
+  // Until its lines are there, the earlier list cannot be replaced.
+  const isLookingUp = manual.pending > 0;
+  const rests = busy || disabled || isLookingUp;
   return (
     <>
       <Button disabled={busy} onClick={onCancel}>
         Cancelar
       </Button>
       {!isFirst && (
-        <Button disabled={busy || disabled || manual.pending > 0} onClick={() => onConfirm(true)}>
+        <Button loading={isLookingUp} disabled={rests} onClick={() => onConfirm(true)}>
           Substituir as anteriores
         </Button>
       )}
-      <Button
-        variant={isFirst ? "contained" : "text"}
-        disabled={busy || disabled}
-        onClick={() => onConfirm(false)}
-      >
+      <Button variant={isFirst ? "contained" : "text"} disabled={rests} onClick={() => onConfirm(false)}>
         {isFirst ? "Confirmar" : "Acrescentar"}
       </Button>
     </>

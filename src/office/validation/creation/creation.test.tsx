@@ -252,7 +252,14 @@ test("a list that was corrected takes the place of the first one; another one is
   await screen.findByText("Confira as linhas que não foram adicionadas.");
   await paste([accounts.seller, accounts.manager], "Substituir as anteriores");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
+  const release = hold("POST users/exist");
   await paste([accounts.admin], "Acrescentar");
+  // Whoever notices a mistake at once could only add the corrected list.
+  await press("Adicionar múltiplas linhas");
+  await type("Linhas", accounts.admin);
+  expect((await button("Acrescentar")).disabled).toBe(true);
+  release();
+  await press("Cancelar");
   await waitFor(async () => expect(await rows()).toHaveLength(3));
   await press("Criar lote");
   await notice();
