@@ -15,10 +15,19 @@ type Link = ProductCampaignRewardDistribution;
 
 export const rewardsOf = (link: Link) => link.rewardDistribution?.rewardDistributionDetails ?? [];
 
-const subjectOf = (change: ProductLineChange) =>
-  "productCampaignId" in change
-    ? `line ${change.productCampaignId}`
-    : `detail ${change.rewardDistributionDetailId}`;
+function subjectOf(item: ProductLineChange | ProductLineDeletion) {
+  if ("productCampaignId" in item) return `line ${item.productCampaignId}`;
+  if ("rewardDistributionDetailId" in item) return `detail ${item.rewardDistributionDetailId}`;
+  return `link ${item.productCampaignRewardDistributionId}`;
+}
+const subjectsIn = (lines: ProductCampaign[]) =>
+  lines.flatMap(({ id, productCampaignRewardDistributions: links }) => [
+    `line ${id}`,
+    ...(links ?? []).flatMap((link) => [
+      `link ${link.id}`,
+      ...rewardsOf(link).map((detail) => `detail ${detail.id}`),
+    ]),
+  ]);
 
 /** The products of a campaign as they would be after the pending changes, which are sent together. */
 export class ProductLineEdits {
@@ -30,8 +39,11 @@ export class ProductLineEdits {
 
   constructor(private readonly campaign: CampaignModel) {}
 
+  private get stored() {
+    return this.campaign.get("productCampaigns") ?? [];
+  }
   get productCampaigns() {
-    return this.editedLines ?? this.campaign.get("productCampaigns") ?? [];
+    return this.editedLines ?? this.stored;
   }
   get disabledButton() {
     return this.changedItems.length + this.deletedItems.length === 0;
@@ -93,14 +105,14 @@ export class ProductLineEdits {
   /** Gives the backend's message. What is edited while it is on its way stays pending. */
   async submitCampaignProductsEdition() {
     const { productCampaigns, changedItems, deletedItems } = this;
-    const shown = productCampaigns.flatMap(({ id, productCampaignRewardDistributions: links }) => [
-      `line ${id}`,
-      ...(links ?? []).flatMap(rewardsOf).map((detail) => `detail ${detail.id}`),
-    ]);
+    const shown = subjectsIn(productCampaigns);
+    const kept = subjectsIn(this.stored.filter(({ id }) => shown.includes(`line ${id}`)));
+    // Other campaigns may share the rewards of a deleted line: what was edited there before is not sent.
     const message = await productCampaignsStore.customEdit(
-      // A wrong reward shows no more once its product is deleted, but other campaigns may share it.
       changedItems.filter((change) => shown.includes(subjectOf(change))),
-      deletedItems,
+      deletedItems.filter(
+        (deletion) => "productCampaignId" in deletion || kept.includes(subjectOf(deletion)),
+      ),
     );
     runInAction(() => {
       // The other blocks save the campaign as a whole, which must not bring the old lines back.

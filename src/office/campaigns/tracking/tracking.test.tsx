@@ -124,6 +124,15 @@ test("product edits are sent once each; those made meanwhile stay pending", asyn
   // Such as one with a new booster.
   campaign.accept({ productCampaigns: [second!] });
   expect(edits.productCampaigns).toEqual([second]);
+
+  // Whoever empties a product before it goes takes no rewards from the campaigns that share them.
+  edits.handleRewardDeletion(second!.productCampaignRewardDistributions![0]!, kept!.id);
+  edits.handleProductDeletion(second!.id);
+  await edits.submitCampaignProductsEdition();
+  expect((await lastRequest("product-campaigns/custom-edit")).body).toEqual({
+    changedItems: [],
+    deletedItems: [{ productCampaignId: second!.id }],
+  });
 });
 
 test("after a refused save the status, the picture and the audience are those of before", async () => {
@@ -237,6 +246,9 @@ test("a saved audience leaves the corrections that are pending in the other bloc
   await user.click((await firstLine()).getAllByRole("button", { name: "Editar reward" })[0]!);
   await type("Valor novo", "88");
   await press("Confirmar");
+  // A copy would lack them, and what is added would take them away.
+  const resting = [await button("Clonar campanha"), await button("Adicionar", await block("Produtos"))];
+  expect(resting.map(({ disabled }) => disabled)).toEqual([true, true]);
   await chooseAudience("Gerentes SP");
   const audience = await block("Audiência");
   await press("Salvar Alterações", audience);
