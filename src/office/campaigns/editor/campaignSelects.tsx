@@ -13,15 +13,16 @@ interface Props {
   campaign: CampaignModel;
 }
 
+const hasFixedInput = (campaign: CampaignModel) => campaign.g("campaignType.key") in FIXED_INPUT_IDS;
+
 export const CampaignTypeSelect = observer(function CampaignTypeSelect({ campaign }: Props) {
   const handleChange = (campaignTypeId: number | null, campaignType?: CampaignType) => {
     const fixedInputId = campaignType && FIXED_INPUT_IDS[campaignType.key];
-    const wasFixed = campaign.g("campaignType.key") in FIXED_INPUT_IDS;
     campaign.set({
       campaignTypeId,
       campaignType,
       // That of a type that was a mistake would ask the sellers for another proof.
-      ...((fixedInputId || wasFixed) && { campaignInputId: fixedInputId ?? null }),
+      ...((fixedInputId || hasFixedInput(campaign)) && { campaignInputId: fixedInputId ?? null }),
     });
   };
   return (
@@ -42,7 +43,7 @@ export const CampaignInputSelect = observer(function CampaignInputSelect({ campa
       store={campaignInputsStore}
       value={campaign.g("campaignInputId")}
       held={campaign.g("campaignInput")}
-      disabled={campaign.g("campaignType.key") in FIXED_INPUT_IDS}
+      disabled={hasFixedInput(campaign)}
       onChange={(campaignInputId) => campaign.set({ campaignInputId })}
     />
   );
