@@ -398,14 +398,20 @@ function withClientDetails(sale: Record<string, any>) {
   return isMigrated ? adding({ migration: true, activationId: "1" }) : sale;
 }
 
-/** The sales of a participant, with what the history shows of them. */
-export const salesBy = (db: Database, { id: userId }: { id: number }) =>
+/** The sales of a participant, with what the history shows of them: the credits of managers are theirs. */
+export const salesBy = (db: Database, { id: userId, accountId }: { id: number; accountId?: number | null }) =>
   db.list("sales", {
     where: { sellerId: db.by("sellers", "userId", userId)[0]?.id ?? 0 },
     include: [
       "status",
       { campaign: ["company", "campaignType"], productCampaign: "product" },
-      { validations: ["status", "statusDetail", { credits: "transaction" }] },
+      {
+        validations: [
+          "status",
+          "statusDetail",
+          { relation: "credits", scope: { where: { accountId }, include: "transaction" } },
+        ],
+      },
     ],
     order: "id",
   });

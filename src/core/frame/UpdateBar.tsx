@@ -21,7 +21,7 @@ export const UpdateBar = observer(function UpdateBar() {
         "Atualizando..."
       ) : (
         <>
-          Nova versão disponível
+          Nova versão disponível. Salve antes de atualizar.
           <Button onClick={() => offerUpdate(null)}>Depois</Button>
           <Button onClick={handleUpdate}>Atualizar</Button>
         </>

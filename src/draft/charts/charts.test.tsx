@@ -40,12 +40,12 @@ test.each<[string, ComponentProps<typeof ColumnChart>, string[]]>([
     {
       categories: [9, 10, 11],
       series: [
-        { name: "PIX", data: [9, 11, 12].map((month) => [month, 10 * month] as const) },
+        { name: "PIX", data: [9, 11, 9, 12].map((month) => [month, 10 * month] as const) },
         { name: "Vales", data: [3, null, 4] },
         { name: "Outros", data: [{ x: 1, y: 8 }] },
       ],
     },
-    ["|PIX|Vales|Outros", "9|90|3|", "10|||8", "11|110|4|"],
+    ["|PIX|Vales|Outros", "9|180|3|", "10|||8", "11|110|4|"],
   ],
   [
     "dates in UTC",

@@ -41,7 +41,8 @@ export function readColumns(series: readonly Series[], given?: readonly Category
       const named = key ?? x;
       const position = isPosition ? x : named === undefined ? order : positions.get(String(named));
       if (position === undefined || !(position in values)) return;
-      values[position] = y;
+      // Two awards may share a name.
+      if (y !== null) values[position] = (values[position] ?? 0) + y;
       colors[position] = own ?? (colorByPoint ? paletteColor(position) : undefined);
     });
     const kind = type === "line" || type === "spline" ? type : "column";

@@ -29,7 +29,7 @@ const HEIGHT = 450;
 
 /** Ticks on other pages, or of rows that a search hides, are sent as well. */
 function resolveCount({ length }: Key[], allBut = false) {
-  if (allBut) return length ? `Todos, exceto ${length}` : "Todos marcados";
+  if (allBut) return length ? `Todas as redes, exceto ${length}` : "Todas as redes";
   return length === 1 ? "1 marcado" : `${length} marcados`;
 }
 

@@ -3,6 +3,7 @@ import { DayFormatter, figure, RealmStore } from "@trevon/core";
 import { CurrencyHandler, CustomRealmOptions, RichText, Subheader, Unit } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { isSecret } from "shared/campaign/campaignTime";
 import { isRanking } from "shared/campaign/cardProps";
 import type { CampaignRecord, ProductCampaign, TargetGroup } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -113,6 +114,7 @@ const ProductLine = observer(function ProductLine({
 }) {
   const [plural, singular] = CustomRealmOptions.walletName();
   const boostedName = RealmStore.customFlags.walletProps?.walletName;
+  const boosts = productBoosts?.filter((boost) => !isSecret(boost));
   const points = (amount: number, name?: string) => {
     // Ranking points are counted, not paid.
     const isOne = amount * (countsPoints ? 1 : RealmStore.walletQuotation) === 1;
@@ -127,9 +129,9 @@ const ProductLine = observer(function ProductLine({
     <li>
       {product?.name}
       {!(countsPoints && Number(reward) === 1) && <> - {points(reward)}</>}
-      {!!productBoosts?.length && (
+      {!!boosts?.length && (
         <ul>
-          {productBoosts.map(({ id, boostStart, boostEnd, rate }) => (
+          {boosts.map(({ id, boostStart, boostEnd, rate }) => (
             <li key={id}>
               <RocketLaunch />
               {DayFormatter(boostStart)} até {DayFormatter(boostEnd)} - {points(reward * rate, boostedName)}

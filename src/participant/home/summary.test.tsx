@@ -5,7 +5,10 @@ import { HandicapTargetBar } from "./HandicapTargetBar";
 import { IndicatorRow } from "./IndicatorRow";
 
 const line = { id: 1, product: { name: "Fogão" }, productBoosts: [] };
-const boosts = [{ id: 1, boostStart: "2026-03-01T00:01:00Z", boostEnd: "2026-03-02T02:00:00Z", rate: 2 }];
+const boosts = [
+  { id: 1, boostStart: "2026-03-01T00:01:00Z", boostEnd: "2026-03-02T02:00:00Z", rate: 2 },
+  { id: 2, boostStart: "2099-03-01T00:01:00Z", boostEnd: "2099-03-02T02:00:00Z", rate: 5, showOnlyOnDay: 1 },
+];
 const target = (more: object) => ({ productTargets: [{ id: 1, target: 1500, ...more }] });
 
 test.each([
@@ -18,7 +21,7 @@ test.each([
   ["points of a ranking", "RANKING", { productCampaigns: [{ ...line, reward: 3 }] }, /Fogão - 3 pontos$/],
   ["one point", "META", { productCampaigns: [{ ...line, reward: 1 }] }, /Fogão - 1 Zerin$/],
   [
-    "a boost",
+    "a boost, but none that is secret until its day",
     "META",
     { productCampaigns: [{ ...line, reward: 1, productBoosts: boosts }] },
     /01\/03\/2026 até 02\/03\/2026 - 2 Zerins$/,

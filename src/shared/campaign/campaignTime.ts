@@ -19,6 +19,10 @@ export const wallClock = (now = new Date()) => now.getTime() - now.getTimezoneOf
 export const hasEnded = ({ campaignEnd }: Pick<CampaignRecord, "campaignEnd">, now = wallClock()) =>
   moment(campaignEnd) < now;
 
+/** A boost that is kept from the participants until it starts. */
+export const isSecret = ({ boostStart, showOnlyOnDay }: ProductBoost, now = wallClock()) =>
+  Boolean(showOnlyOnDay) && moment(boostStart) > now;
+
 interface CampaignTime {
   /** Whole days until the boost ends or, without one, the campaign; -1 once the campaign has ended. */
   days: number;

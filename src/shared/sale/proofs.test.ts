@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { checkGeneric, checkPhone } from "./proofs";
+import { checkChassis, checkGeneric, checkNumber, checkPhone } from "./proofs";
 
 test.each([
   ["/^ab\\/c$/i", "AB/c", true],
@@ -18,4 +18,9 @@ test.each([
   [undefined, "(21) 91234-5678", { input: "21912345678", ddd: "21" }],
 ])("in the area %s, %s is judged", (area, phone, proof) => {
   expect(checkPhone(area)({ phone })).toEqual(proof);
+});
+
+test("an untouched card registers nothing", () => {
+  const error = { error: "O registro é obrigatório" };
+  expect([checkNumber({}), checkChassis({ chassiCode: "-" })]).toEqual([error, error]);
 });

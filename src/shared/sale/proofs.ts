@@ -41,9 +41,9 @@ export const checkOrderAndPromoter: Check = ({ request, promoter = "" }) => {
   return "error" in order || promoter.length < 8 ? REQUIRED : { ...order, promoter };
 };
 
-export const checkNumber: Check = ({ number = "" }) => ({ input: number });
+export const checkNumber: Check = ({ number }) => (number ? { input: number } : REQUIRED);
 
-export const checkChassis: Check = ({ chassiCode = "" }) => ({ input: chassiCode.replace("-", "") });
+export const checkChassis: Check = ({ chassiCode }) => checkNumber({ number: chassiCode?.replace("-", "") });
 
 export const checkGeneric =
   ({ regex, errorMessage }: CampaignOptions): Check =>

@@ -8,8 +8,6 @@ import type { Check } from "./proofs";
 interface Draft {
   /** When the seller began: on opening a screen, but on typing in a card, which may have been open for days. */
   saleDate?: string;
-  /** Nothing was typed since the last registration. */
-  isSpent?: boolean;
   inputDetail: SaleInputDetail;
 }
 
@@ -58,7 +56,6 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
   const checkedSale = () => {
     if (UserStore.adminLogin || busy || registered.current === draft) return;
     if ("error" in proof) return void setRefusals(refusals + 1);
-    if (draft.isSpent) return;
     const { ddd, ...fields } = proof;
     return { quantity: 1, saleDate, inputDetail: { ...inputDetail, ddd }, campaignId, ...fields };
   };
@@ -74,7 +71,7 @@ export function useSaleRegistration(campaignId: number, check: Check, { particip
         refreshFigures(participation, inline);
       },
       () => {
-        setDraft({ inputDetail: {}, isSpent: true });
+        setDraft({ inputDetail: {} });
         setOpenSuccess(true);
       },
       () => selectRefused(form.current),

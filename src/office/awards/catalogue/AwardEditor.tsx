@@ -32,6 +32,7 @@ export function AwardEditor({ match }: ScreenProps) {
     <RecordEditor
       store={awardsStore}
       id={id}
+      fresh
       newRecord={{ ...NEW_AWARD, awardOptions: [] }}
       load={() => Promise.all([awardGroupsStore.all(), awardMethodsStore.all(), awardInputsStore.all()])}
       beforeSave={addPendingOption}

@@ -26,7 +26,12 @@ import { prizeOf } from "./prizeOf";
 
 /** A consumer's request beside the picture of its invoice, to be approved or rejected. */
 export const ConsumerRequestValidation = ({ match }: ScreenProps) => (
-  <RecordPage store={consumerRequestsStore} id={match.params.id} load={() => statusesStore.scope().all()}>
+  <RecordPage
+    store={consumerRequestsStore}
+    id={match.params.id}
+    load={() => statusesStore.scope().all()}
+    fresh
+  >
     {(request) => <ValidationForm request={request} />}
   </RecordPage>
 );

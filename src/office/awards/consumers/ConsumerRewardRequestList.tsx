@@ -12,12 +12,22 @@ import {
 /** The prizes that consumers of the current vendor were promised, to be sent or sent again. */
 export function ConsumerRewardRequestList() {
   const action = useAction();
-  const handleSend = ({ id, sendMethod, email, mobile }: ConsumerRequest) => {
+  const handleSend = ({ id, sendMethod, email, mobile, validation }: ConsumerRequest) => {
     const address = sendMethod === "EMAIL" ? `e-mail ${email ?? ""}` : `telefone ${mobile ?? ""}`;
+    const { status, consumerAward } = validation ?? {};
+    const award = consumerAward?.awardStatus;
+    // The list says "Não enviado" also where the invoice was rejected, or has its prize already.
+    const judged = [
+      status && `Nota fiscal: ${status.description}`,
+      award && `Prêmio da nota: ${award.description}`,
+    ];
     action.run({
       question: {
         title: "Atenção!",
-        message: `Tem certeza que deseja enviar o prêmio da solicitação ID: ${id} para o ${address}?`,
+        message: [
+          `Tem certeza que deseja enviar o prêmio da solicitação ID: ${id} para o ${address}?`,
+          ...judged.filter(Boolean),
+        ].join("\n"),
         disagreeButtonMessage: "Cancelar",
         agreeButtonMessage: "Enviar",
       },

@@ -40,6 +40,8 @@ export class CreditForm {
     if (type === "Devolução") this.values.amount = String(inCentavos(this.available) / 100);
     // What can be returned would be bought.
     else if (this.type === "Devolução") this.values.amount = "";
+    // Their fields rest then, and the papers of a purchase would go along.
+    if (type === "Transferência") Object.assign(this.values, { receipt: "", invoice: "", created: "" });
     this.type = type;
   }
 

@@ -54,6 +54,13 @@ test.each<[CreditType, Partial<CreditForm["values"]>, string?]>([
   expect(form.problem).toEqual(problem && expect.stringContaining(problem));
 });
 
+test("a reimbursement takes no papers of a purchase along", () => {
+  const form = new CreditForm();
+  form.set("invoice", "998877");
+  form.chooseType("Transferência");
+  expect(form.payment.invoice).toBe("");
+});
+
 const amount = (text?: string | null) => Number(readNumber(text?.match(/[\d.]+,\d\d/)?.[0] ?? ""));
 const figure = async (name: string) => amount((await screen.findByRole("region", { name })).textContent);
 

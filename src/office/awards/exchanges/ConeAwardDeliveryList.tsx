@@ -38,7 +38,7 @@ export const ConeAwardDeliveryList = observer(function ConeAwardDeliveryList() {
             color="primary"
             aria-label="Aprovar"
             title="Aprovar"
-            disabled={UserStore.adminLogin || store.isWriting()}
+            disabled={marked.length === 0 || UserStore.adminLogin || store.isWriting()}
             onClick={handleApprove}
           >
             <Badge color="secondary" badgeContent={marked.length}>

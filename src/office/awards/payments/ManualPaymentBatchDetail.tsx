@@ -48,7 +48,7 @@ const loadSteps = async () => manualPaymentStepsStore.isEmpty && manualPaymentSt
 
 /** One batch: authorised or refused, and run step by step or at once. */
 export const ManualPaymentBatchDetail = ({ match }: ScreenProps) => (
-  <RecordPage store={manualPaymentBatchesStore} id={match.params.id} load={loadSteps}>
+  <RecordPage store={manualPaymentBatchesStore} id={match.params.id} load={loadSteps} fresh>
     {(batch, reload) => (
       <Center>
         <BatchAuthorization batch={batch} onDecided={reload} />

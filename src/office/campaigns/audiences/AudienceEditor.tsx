@@ -68,16 +68,14 @@ const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }
   const action = useAction();
   const [companyId, setCompanyId] = useState<number>();
   const { audienceFilters, isChangedFilter } = edits;
-  // A filter that is filled in but not included yet is saved too: without it the audience would be larger.
+  // Saved without the filter that is being filled in, the audience would be larger.
   const isFillingIn = edits.values.length > 0;
-  const isReady =
-    audience.g("name")?.trim() && (isFillingIn || (audienceFilters.length > 0 && isChangedFilter));
+  const isReady = audience.g("name")?.trim() && audienceFilters.length > 0 && isChangedFilter && !isFillingIn;
 
   const handleSubmit = () => {
     const { isNew } = audience;
     action.run({
       send: async () => {
-        if (isFillingIn) edits.handleAddAudienceFilter();
         if (companyId) audience.set({ companyId });
         await audience.save(null, { patch: false });
         // The next filter is filled in once the saved ones have their ids.
@@ -104,9 +102,9 @@ const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }
         <RestingFields rest={audience.isNew ? action.isSending : action.isPressed}>
           <FormSection title="Audiência" md={4}>
             <TextField label="Nome" {...fieldsOf(audience)("name")} />
-            {audienceFilters.length === 0 && !isFillingIn && (
+            {(audienceFilters.length === 0 || isFillingIn) && (
               <Typography color="textSecondary">
-                Inclua ao menos um filtro para salvar a audiência.
+                Inclua {isFillingIn ? "o" : "ao menos um"} filtro para salvar a audiência.
               </Typography>
             )}
             <List disablePadding>
@@ -115,7 +113,7 @@ const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }
                   key={entry.id ?? keyOf(entry)}
                   entry={entry}
                   menu={
-                    edits.isAddedKind(entry)
+                    edits.isAddedKind(entry) || (isFillingIn && edits.working.id !== entry.id)
                       ? undefined
                       : {
                           onEdit: () => edits.handleEditAudienceFilter(position),
@@ -168,7 +166,13 @@ const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterForm
         </Button>
       }
     >
-      <Select label="Selecione o filtro" value={filterKey} onChange={edits.changeFilter}>
+      <Select
+        label="Selecione o filtro"
+        value={filterKey}
+        // What is filled in for this one would be lost.
+        disabled={values.length > 0}
+        onChange={edits.changeFilter}
+      >
         {filtersStore.map((kind) => (
           <MenuItem key={kind.id} value={kind.g("key")}>
             {kind.g("name")}

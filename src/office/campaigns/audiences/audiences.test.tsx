@@ -77,9 +77,10 @@ test("an audience with every kind of filter reads the same when it is opened aga
     await press("Incluir Filtro");
   }
   await choose("Selecione o filtro", "Loja");
-  // The last one is left to the save.
   await type(/^Informe os IDS/, "3,4");
   await user.click(await field("Filtro Negativo"));
+  expect((await button("Salvar audiência")).disabled).toBe(true);
+  await press("Incluir Filtro");
 
   await fail("POST audiences", "Fora do ar");
   await press("Salvar audiência");
@@ -108,6 +109,7 @@ test("a saved audience keeps its company, and its new filters are created once",
     await press("Incluir Filtro");
     await choose("Selecione o filtro", kind);
     await type(label, "8");
+    await press("Incluir Filtro");
     await press("Salvar audiência");
     await waitFor(() =>
       expect(screen.getAllByRole("button", { name: "Menu" })).toHaveLength(
@@ -126,6 +128,7 @@ test("the next filter waits for the saved ones, whose arrival would take it away
   open(routes, `/audience/${stored!.id}`);
   await choose("Selecione o filtro", "CPF");
   await type(/^Informe o valor/, "7");
+  await press("Incluir Filtro");
   const release = hold("GET audiences");
   await press("Salvar audiência");
   await waitFor(() => expect(requests("GET audiences")).toHaveLength(3));

@@ -49,7 +49,7 @@ export function BoosterDialog({ productCampaignIds, onConfirm, ...others }: Prop
       {...others}
       title="Cadastrar acelerador"
       confirmLabel="Criar Booster"
-      disabled={!days.start || !days.end}
+      disabled={!days.start || !days.end || days.end < days.start}
       onConfirm={handleConfirm}
     >
       {productCampaignIds.length === 0 && (

@@ -96,7 +96,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
           </Button>
           <Button
             startIcon={<Rocket />}
-            disabled={request.busy}
+            disabled={cannotAdd}
             onClick={() => setDialog({ kind: "booster", productCampaignIds: edits.selectedProducts })}
           >
             Cadastrar acelerador

@@ -247,8 +247,8 @@ test("a saved audience leaves the corrections that are pending in the other bloc
   await type("Valor novo", "88");
   await press("Confirmar");
   // A copy would lack them, and what is added would take them away.
-  const resting = [await button("Clonar campanha"), await button("Adicionar", await block("Produtos"))];
-  expect(resting.map(({ disabled }) => disabled)).toEqual([true, true]);
+  for (const name of ["Clonar campanha", "Adicionar", "Cadastrar acelerador"])
+    expect((await button(name)).disabled).toBe(true);
   await chooseAudience("Gerentes SP");
   const audience = await block("Audiência");
   await press("Salvar Alterações", audience);

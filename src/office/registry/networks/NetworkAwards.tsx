@@ -3,6 +3,7 @@ import { UserStore } from "@trevon/core";
 import { RealmSelect } from "components";
 import { Loaded, TextField } from "draft";
 import { observer } from "mobx-react-lite";
+import type { AwardLink } from "stores";
 import { MerchantAwardRealmList } from "./MerchantAwardRealmList";
 import { Subtitle } from "./NetworkBasics";
 import type { Network } from "./network";
@@ -15,11 +16,15 @@ interface Props {
   onTicket: (ticket: string) => void;
 }
 
+const ticksOf = (links?: AwardLink[] | null) => String(links?.map(({ awardRealmId }) => awardRealmId).sort());
+
 export const NetworkAwards = observer(function NetworkAwards({ network, awards, ticket, onTicket }: Props) {
   if (!UserStore.customFlags?.merchantAwardEnabler) {
     return <Subtitle>Você não tem permissão para editar o catálogo de premiação.</Subtitle>;
   }
   const editor = network.g("lastAwardEditionBy");
+  const links = network.get("merchantAwardRealms");
+  const isEdited = links !== undefined && ticksOf(links) !== ticksOf(awards.load.answer);
   return (
     <Stack spacing={2}>
       <Subtitle>Ticket de solicitação</Subtitle>
@@ -30,13 +35,14 @@ export const NetworkAwards = observer(function NetworkAwards({ network, awards, 
           value={ticket}
           onChange={onTicket}
         />
-        <RealmSelect value={awards.app} onChange={awards.setApp} />
+        <RealmSelect disabled={isEdited} value={awards.app} onChange={awards.setApp} />
       </Stack>
       {editor && (
         <Typography variant="body2">{`Editado por último pelo usuário com ID ${editor}`}</Typography>
       )}
       <Alert severity="warning" variant="outlined" role="note">
-        Atenção ao aplicativo selecionado! Cada aplicativo possui seu próprio catálogo de prêmios.
+        Atenção ao aplicativo selecionado! Cada aplicativo possui seu próprio catálogo de prêmios. Salve os
+        prêmios antes de trocar de aplicativo.
       </Alert>
       {awards.app && (
         <>

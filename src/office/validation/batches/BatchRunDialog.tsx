@@ -44,6 +44,7 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
     >
       <FormSection
         title={TITLE}
+        subtitle="Vale só para os lotes que a lista mostra agora"
         padding={false}
         rightTitle={
           <Button onClick={() => options.set({ byIds: !byIds, ids: "", budgetId: null })}>
@@ -66,7 +67,7 @@ export const BatchRunDialog = observer(function BatchRunDialog({ options }: { op
               rows={monthlyBudgetsStore.models}
               height={360}
               // Else a low window would scroll beside the list; a few rows remain in any.
-              style={{ maxHeight: "max(250px, 100dvh - 256px)" }}
+              style={{ maxHeight: "max(250px, 100dvh - 274px)" }}
               chosenId={budgetId}
               onItemClick={(id) => options.set({ budgetId: id })}
               disableSummary

@@ -7,6 +7,9 @@ import { useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 import type { ManualLines } from "./ManualLines";
 
+/** The switch beside the single line does not count for a list. */
+const NEGATIVE = <Typography>Para remover pontos, use valores negativos: -10</Typography>;
+
 interface Props {
   open: boolean;
   manual: ManualLines;
@@ -34,7 +37,7 @@ function listActions({ manual, busy, disabled, onCancel, onConfirm }: ActionsPro
       </Button>
       {!isFirst && (
         <Button loading={isLookingUp} disabled={rests} onClick={() => onConfirm(true)}>
-          Substituir as anteriores
+          Substituir todas as linhas
         </Button>
       )}
       <Button variant={isFirst ? "contained" : "text"} disabled={rests} onClick={() => onConfirm(false)}>
@@ -75,6 +78,7 @@ export const PasteDialog = observer(function PasteDialog({ open, manual, onClose
           Copie e cole valores no padrão {manual.forCpf ? "Cpf" : "Cnpj"}
           ;valor;descrição;email(opcional);storeId(opcional)
         </Typography>
+        {NEGATIVE}
         <TextField
           multiline
           autoFocus
@@ -118,6 +122,7 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
         <Typography>
           Seleciona uma planinha com as seguintes colunas: {forCpf ? "cpf" : "cnpj"}, valor, descricao
         </Typography>
+        {NEGATIVE}
         <Dropfile sheetOnly value={file} disabled={busy} onUploadFinish={setFile} />
       </Stack>
     </Dialog>

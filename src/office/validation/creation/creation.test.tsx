@@ -250,7 +250,7 @@ test("a list that was corrected takes the place of the first one; another one is
   await paste([accounts.master], "Cancelar");
   await paste([accounts.seller, "11222333000181"], "Confirmar");
   await screen.findByText("Confira as linhas que não foram adicionadas.");
-  await paste([accounts.seller, accounts.manager], "Substituir as anteriores");
+  await paste([accounts.seller, accounts.manager], "Substituir todas as linhas");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
   const release = hold("POST users/exist");
   await paste([accounts.admin], "Acrescentar");

@@ -74,7 +74,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           // Without an address there is none to confirm first.
           disabled={!!email && RealmStore.confirmationMethod === "EMAIL" && !UserStore.dataConfirmed}
         />
-        {email && !emailVerified && (
+        {email && !emailVerified && values.email === email && (
           <EmailConfirmation onReload={() => reloading.run({ send: UserStore.current })} />
         )}
         <Field

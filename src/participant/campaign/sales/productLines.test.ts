@@ -83,6 +83,12 @@ test("each distribution pays its first share that fits", () => {
   expect(shareOf("DIRECTOR", 2)).toBe(0);
 });
 
+test("a boost for sellers alone promises nothing to their managers", () => {
+  const boosted = { ...product, productBoosts: [0, 1].map((onlySeller) => ({ onlySeller, rate: 2 })) };
+  const [line] = managerLines([boosted], { managerKind: "MANAGER", managerLevel: 1 });
+  expect(line!.productCampaign.productBoosts!.map(({ rate }) => rate)).toEqual([2, 1]);
+});
+
 test("what is not distributed goes to the seller alone", () => {
   const product: any = { reward: 40, productCampaignRewardDistributions: [] };
   expect(sellerLines([product], false).lines[0]!.reward).toBe(40);

@@ -1,4 +1,4 @@
-import { moment, wallClock } from "shared/campaign/campaignTime";
+import { isSecret, moment, wallClock } from "shared/campaign/campaignTime";
 import { sumOf } from "shared/sumOf";
 import {
   type CampaignUser,
@@ -45,7 +45,13 @@ export function managerLines(
   { managerKind, managerLevel }: Pick<CampaignUser, "managerKind" | "managerLevel">,
 ): ProductLine[] {
   return products.map((productCampaign) => ({
-    productCampaign,
+    productCampaign: {
+      ...productCampaign,
+      productBoosts: productCampaign.productBoosts?.map((boost) => ({
+        ...boost,
+        rate: boost.onlySeller ? 1 : boost.rate,
+      })),
+    },
     sales: productCampaign.sales ?? [],
     reward: rewardShare(
       productCampaign,
@@ -98,17 +104,15 @@ export function productRows(
 ): ProductRow[] {
   const boosts = (productCampaign.productBoosts ?? []).flatMap((boost): ProductRow[] => {
     const boosted = sales.filter(({ productBoostId }) => productBoostId === boost.id);
-    const { boostStart, boostEnd, rate, showOnlyOnDay } = boost;
-    const isOver = moment(boostEnd) <= now;
-    const isSecret = showOnlyOnDay && moment(boostStart) > now;
-    if (isSecret || (isOver && boosted.length === 0)) return [];
+    const isOver = moment(boost.boostEnd) <= now;
+    if (isSecret(boost, now) || (isOver && boosted.length === 0)) return [];
     return [
       {
         id: `${productCampaign.id} ${boost.id}`,
         productCampaign,
         boost,
         quantity: sumQuantity(boosted),
-        reward: reward * rate,
+        reward: reward * boost.rate,
       },
     ];
   });

@@ -30,7 +30,7 @@ const countsOf = (id: number) =>
 export const NotificationBatchDetail = ({ match }: ScreenProps) => (
   <VendorOnly>
     {() => (
-      <RecordPage store={notificationBatchesStore} id={match.params.id}>
+      <RecordPage store={notificationBatchesStore} id={match.params.id} fresh>
         {(batch, refresh) => <BatchPage batch={batch.attributes} refresh={refresh} />}
       </RecordPage>
     )}
