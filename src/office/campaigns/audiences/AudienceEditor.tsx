@@ -183,6 +183,8 @@ const FilterForm = observer(function FilterForm({ edits, onCompany }: FilterForm
       <FieldRow min={220}>
         <Switch
           label="Filtro Negativo"
+          // The filters that are included already would not follow it.
+          disabled={!filterKey}
           checked={Boolean(working.negative)}
           onChange={(negative) => edits.handleChangeAudienceFilter({ negative })}
         />

@@ -81,6 +81,7 @@ test("an audience with every kind of filter reads the same when it is opened aga
   await user.click(await field("Filtro Negativo"));
   expect((await button("Salvar audiência")).disabled).toBe(true);
   await press("Incluir Filtro");
+  expect((await field("Filtro Negativo")).disabled).toBe(true);
 
   await fail("POST audiences", "Fora do ar");
   await press("Salvar audiência");

@@ -24,7 +24,9 @@ export const NetworkAwards = observer(function NetworkAwards({ network, awards, 
   }
   const editor = network.g("lastAwardEditionBy");
   const links = network.get("merchantAwardRealms");
-  const isEdited = links !== undefined && ticksOf(links) !== ticksOf(awards.load.answer);
+  // The answer to a save may bring links while no app is chosen.
+  const isEdited =
+    awards.load.loaded && links !== undefined && ticksOf(links) !== ticksOf(awards.load.answer);
   return (
     <Stack spacing={2}>
       <Subtitle>Ticket de solicitação</Subtitle>

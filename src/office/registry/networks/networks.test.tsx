@@ -173,6 +173,19 @@ test("the last award of an app is taken away, also after an app without any was 
   }
 });
 
+test("another app waits until the ticks are saved, or as before", async () => {
+  // Of no chosen app.
+  answer("PUT merchants/1", { id: 1, merchantAwardRealms: [] });
+  open(routes, "/networks/1");
+  await save();
+  await tab("Prêmios habilitados");
+  await choose("Aplicativo", "Lumora");
+  for (const rests of ["true", null]) {
+    await user.click(await field(ALL));
+    expect(screen.getByRole("combobox", { name: "Aplicativo" }).getAttribute("aria-disabled")).toBe(rests);
+  }
+});
+
 test("a network that has only the name of its company is not titled with a missing one", async () => {
   answer("GET merchants", [{ id: 1, company: { name: "Rede Nova" } }]);
   open(routes, "/networks/1");

@@ -117,7 +117,8 @@ export const SheetDialog = observer(function SheetDialog({ open, manual, onRepor
       sx={{ cursor: busy ? "wait" : undefined }}
       actions={listActions({ manual, busy, disabled: !file, onCancel: onClose, onConfirm: handleConfirm })}
     >
-      <Stack spacing={1}>
+      {/* Else a low window would scroll. */}
+      <Stack spacing={0.5} sx={{ mt: -1 }}>
         <Switch label="Para CPF" checked={forCpf} onChange={setForCpf} />
         <Typography>
           Seleciona uma planinha com as seguintes colunas: {forCpf ? "cpf" : "cnpj"}, valor, descricao
