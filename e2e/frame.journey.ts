@@ -1,4 +1,4 @@
-import { appendFileSync } from "node:fs";
+import { appendFileSync, readFileSync } from "node:fs";
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { launchBrowser, login } from "./browser";
@@ -72,6 +72,32 @@ test("a newer version is offered and loaded", async () => {
   await page.getByLabel("CPF").waitFor();
   await page.getByText("Nova versão disponível").waitFor({ state: "detached" });
 });
+
+test.each([
+  ["the page in place of a script", /\/assets\/index-/, (page: string) => page],
+  ["the former page", /\/index\.html/, (page: string) => page.replace(/index-/g, "index-former-")],
+])(
+  "a device does not keep %s, which hosts answer while a version is being published",
+  async (_, missing, answer) => {
+    const { page, context } = await open("phone");
+    await context.route(missing, (route) =>
+      route.request().serviceWorker()
+        ? route.fulfill({ contentType: "text/html", body: answer(readFileSync("dist/index.html", "utf8")) })
+        : route.fallback(),
+    );
+    // A page that has no worker of its own.
+    await page.goto("/act/1");
+    await page.evaluate(async () => {
+      const { installing } = await navigator.serviceWorker.register("/service-worker.js");
+      await new Promise((resolve) => installing!.addEventListener("statechange", resolve));
+    });
+    await page.goto("/");
+    await page.getByLabel("CPF").waitFor();
+    await context.unroute(missing);
+    await page.reload();
+    await installed(page);
+  },
+);
 
 test("after a deployment an export offers the new version, and a section opens in it", async () => {
   const { page, context } = await open("desktop");

@@ -1,5 +1,10 @@
 import { clientsClaim } from "workbox-core";
-import { cleanupOutdatedCaches, createHandlerBoundToURL, precacheAndRoute } from "workbox-precaching";
+import {
+  addPlugins,
+  cleanupOutdatedCaches,
+  createHandlerBoundToURL,
+  precacheAndRoute,
+} from "workbox-precaching";
 import { NavigationRoute, registerRoute } from "workbox-routing";
 
 declare const self: Window & {
@@ -15,7 +20,22 @@ const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|em
 
 clientsClaim();
 cleanupOutdatedCaches();
-precacheAndRoute(self.__WB_MANIFEST);
+const kept = self.__WB_MANIFEST;
+// While a version is being published, hosts answer with the page in place of a script that is still missing, or with the
+// page of the former version. Kept for good, either would leave the device with a blank page.
+addPlugins([
+  {
+    cacheWillUpdate: async ({ request, response }) => {
+      if (!response.ok) return null;
+      if (!request.url.includes("/index.html"))
+        return /html/.test(response.headers.get("content-type") ?? "") ? null : response;
+      const scripts = [...(await response.clone().text()).matchAll(/\/(assets\/[\w.-]+\.js)/g)];
+      const isKept = scripts.every(([, script]) => kept.some(({ url }) => url === script));
+      return scripts.length > 0 && isKept ? response : null;
+    },
+  },
+]);
+precacheAndRoute(kept);
 registerRoute(new NavigationRoute(createHandlerBoundToURL("/index.html"), { denylist: notPages }));
 
 self.addEventListener("message", ({ data }) => {
