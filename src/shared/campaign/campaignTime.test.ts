@@ -40,6 +40,7 @@ test.each<[string, ProductCampaign[], days: number, isBoosted: boolean]>([
   ["a better product without a boost before it", [product(10), product(5, [-1, boosted, 2])], 10, false],
 ])("%s decides what the days are counted to", (_, productCampaigns, days, isBoosted) => {
   expect(campaignTime({ campaignEnd: after(end), productCampaigns }, now)).toMatchObject({ days, isBoosted });
+  expect(campaignTime({ campaignEnd: after(-1), productCampaigns }, now).isBoosted).toBe(false);
 });
 
 test("what is shown is renewed when a boost begins", () => {

@@ -58,7 +58,7 @@ export function campaignTime(
   return {
     days: left < 0 ? -1 : Math.trunc((moment(countedTo) - now) / DAY),
     countedTo,
-    isBoosted: rate > 1,
+    isBoosted: !(left < 0) && rate > 1,
     changesIn: Math.min(DAY, ...waits.map((wait) => wait % DAY)) + 1,
   };
 }

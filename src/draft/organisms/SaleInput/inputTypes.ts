@@ -38,8 +38,10 @@ export function resolveInputType(
   campaign: CampaignRecord,
   store?: StoreRecord | null,
 ): InputType | undefined {
-  const { campaignInput, customOptions, migrationConsumer } = campaign;
+  const { campaignInput, campaignType, customOptions, migrationConsumer } = campaign;
   if (migrationConsumer || customOptions?.inputWithDdd) return phone();
+  // The plan of a line is migrated, whichever proof the office has chosen.
+  if (campaignType?.key === "ATIVOU_GANHOU") return phone(store?.ddd);
   switch (campaignInput?.key) {
     case "MSISDN":
       return phone(store?.ddd);

@@ -14,6 +14,8 @@ import {
 } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { campaignTime, hasEnded } from "shared/campaign/campaignTime";
+import { useRedrawAfter } from "shared/hooks/useRedrawAfter";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { AbandonButton } from "../AbandonButton";
@@ -51,7 +53,8 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
   const { quizVideo, quizImg, quizUrl, buttonLabel, customReward } = campaign.customOptions ?? {};
   const quiz = quizzesStore.detailResult;
 
-  const isOver = quiz && (!!quiz.approved || countPre >= quiz.attempts);
+  useRedrawAfter(campaignTime(campaign).changesIn);
+  const isOver = hasEnded(campaign) || (quiz && (!!quiz.approved || countPre >= quiz.attempts));
   const isEmpty = quiz?.questions.length === 0;
   const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
   return (
@@ -140,7 +143,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
       {quizUrl ? (
         <FooterBar
           label={buttonLabel || "Iniciar Quiz"}
-          disabled={isGated}
+          disabled={isGated || hasEnded(campaign)}
           onClick={() => openOutside(quizUrl)}
         />
       ) : (

@@ -100,10 +100,15 @@ test("an administrator who looks on uses up no try", async () => {
   expect(run.endQuiz).toBe(false);
 });
 
-test("who has passed cannot begin again, also where a 1 tells it", async () => {
+test("after its end, or by who has passed, a quiz cannot be begun, also where a 1 tells it", async () => {
   open([{ path: "quiz/:id", component: QuizScreen }], `/quiz/${participation().g("campaignId")}`);
   const begins = () => !screen.getByRole<HTMLButtonElement>("button", { name: "Iniciar Quiz" }).disabled;
   await waitFor(() => expect(begins()).toBe(true));
+  const campaignEnd = participation().g("campaign.campaignEnd");
+  for (const end of ["2020-01-01T00:00:00.000Z", campaignEnd]) {
+    act(() => participation().s("campaign.campaignEnd", end));
+    expect(begins()).toBe(end === campaignEnd);
+  }
   act(() => Object.assign(quizzesStore.detailResult!, { approved: 1 }));
   expect(begins()).toBe(false);
 });
