@@ -8,6 +8,7 @@ import {
   notice,
   open,
   press,
+  requests,
   screen,
   user,
   waitFor,
@@ -89,6 +90,7 @@ test("a pause goes before a missing e-mail, and that before the gate", async () 
   change({ email: null });
   await press(/^Vale Farmácia/);
   expect(await notice()).toBe("Prêmio temporariamente indisponível, tente novamente mais tarde.");
+  expect(requests("GET award-groups/available")).toHaveLength(2);
   await press(/^Vale Cinema/);
   await press("Cadastrar");
   expect(RouterStore.pathname).toBe("/my-account/my-data");

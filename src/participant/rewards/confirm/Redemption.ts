@@ -11,7 +11,13 @@ import { action, observable } from "mobx";
 import { assign } from "shared/assign";
 import { deviceNotes } from "shared/deviceNotes";
 import { sendPress } from "shared/sendPress";
-import { type AwardExchange, awardExchangesStore, myAwardExchangesStore, myTransactionsStore } from "stores";
+import {
+  type AwardExchange,
+  awardExchangesStore,
+  enabledAwardGroupsStore,
+  myAwardExchangesStore,
+  myTransactionsStore,
+} from "stores";
 import { SmsCheck } from "./SmsCheck";
 
 type Step = "delivery" | "alert" | "password" | "checking" | "sms" | "sending" | "done";
@@ -147,6 +153,9 @@ export class Redemption {
             tries.keep(name, { newest, time: Date.now() });
             return awardExchangesStore.custom(exchange).catch((failure) => {
               if (isRefusal(failure) && isFirstTry) tries.drop(name);
+              // The catalogue, which is read once, may offer what is no longer there. Another page may be showing it by now.
+              if (isRefusal(failure) && awardExchangesStore.workingModel === this.exchange)
+                enabledAwardGroupsStore.assign({ availableResult: [] });
               throw failure;
             });
           },

@@ -19,7 +19,7 @@ import {
   user,
   waitFor,
 } from "sandbox/testing";
-import { awardExchangesStore, awardOptionsStore } from "stores";
+import { awardExchangesStore, awardOptionsStore, enabledAwardGroupsStore } from "stores";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { PixScreen } from "../pix/PixScreen";
@@ -164,8 +164,10 @@ test("after a wrong password and a lost answer the data are still there, and the
   await enter("seller");
   await openAward(awards.phone);
   await typePhone();
+  await enabledAwardGroupsStore.available();
   await confirm("errada");
   expect(await notice()).toBe("A senha informada está incorreta.");
+  expect(enabledAwardGroupsStore.availableResult).toEqual([]);
   for (const status of [503, 429]) {
     await fail("GET award-exchanges/my", { status, message: "Fora do ar" });
     await confirm();

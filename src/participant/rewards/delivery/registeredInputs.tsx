@@ -1,6 +1,5 @@
 import { Divider, Stack, Typography } from "@mui/material";
 import { UserStore } from "@trevon/core";
-import { NoInfoMessage } from "draft";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { NO_KEY, storedPixData } from "../pix/pixKey";
@@ -40,7 +39,10 @@ export const PixDeliveryInput = observer(function PixDeliveryInput(props: Delive
       Caso esse não seja a chave PIX correta, faça a alteração no menu lateral "PIX".
     </Registered>
   ) : (
-    <NoInfoMessage message='Não encontramos uma chave PIX cadastrada para envio da premiação. Por favor, acesse o menu lateral "PIX" e realize o cadastro.' />
+    <MissingData
+      message='Não encontramos uma chave PIX cadastrada para envio da premiação. Por favor, acesse o menu lateral "PIX" e realize o cadastro.'
+      page="/pix"
+    />
   );
 });
 
