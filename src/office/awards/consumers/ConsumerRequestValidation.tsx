@@ -44,7 +44,7 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
   const [detailId, setDetailId] = useState(0);
   const [message, setMessage] = useState("");
 
-  const { name, email, created, validation } = request.attributes;
+  const { name, email, created, validation, awardExchanges } = request.attributes;
   const { productIdentification: product, invoice } = validation?.validationInvoice ?? {};
   const status = validation?.status?.description;
   const prize = prizeOf(request.attributes);
@@ -99,6 +99,11 @@ const ValidationForm = observer(function ValidationForm({ request }: { request: 
           <FormContainer label="Prêmio" disabled value={prize.text} />
           <FormContainer label="Observações" input={<TextField size="small" {...field("description")} />} />
           {decision && <DetailChoice decision={decision} value={detailId} onChange={setDetailId} />}
+          {decision === "approve" && !!awardExchanges?.length && (
+            <Typography color="error" sx={{ fontWeight: 700 }}>
+              Último prêmio enviado: {awardExchanges[0]!.awardStatus?.description ?? "-"}
+            </Typography>
+          )}
           {status !== CONSUMER_DECISIONS.approve.description && (
             <Stack key={decision} direction="row" spacing={2} sx={{ "& > *": { flex: 1 } }}>
               {decision ? (

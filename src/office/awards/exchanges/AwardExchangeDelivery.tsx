@@ -66,6 +66,7 @@ const DeliveryForm = observer(function DeliveryForm({ exchange }: { exchange: Aw
               <DetailLine label="Telefone:" value={user?.mobile} />
               <DetailLine label="CPF:" value={user?.cpf} />
               <DetailLine label="E-mail:" value={user?.email} />
+              <DetailLine label="Input:" value={exchange.input} />
               <DetailLine label="Prêmio:" value={award?.name} />
               <DetailLine label="Valor:" value={awardOption?.option ?? figure(customExchange?.value)} />
               <DetailLine label="Pontos:" value={`${figure(price)} pts`} />

@@ -89,6 +89,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
   return (
     <FormSection
       title="Produtos"
+      subtitle="Cada reward vale para todas as campanhas com a mesma distribuição"
       rightTitle={
         <Stack direction="row" spacing={1} sx={{ whiteSpace: "nowrap" }}>
           <Button startIcon={<Add />} disabled={cannotAdd} onClick={() => setDialog({ kind: "addProduct" })}>

@@ -87,7 +87,9 @@ export class RunOptions {
     // Batches of another run of this action are left out: it would be carried out twice.
     const others = batchRuns.filter((run) => run.isRunning && run.action === action);
     const taken = new Set(others.flatMap(({ batches }) => batches.map(({ id }) => id)));
-    const chosen = rows.filter((batch) => this.#takes(batch) && !taken.has(batch.id));
+    // Typed payments are not processed: their refusal would end the run.
+    const isTyped = (batch: Batch) => action === "process" && batch.g("manualInput");
+    const chosen = rows.filter((batch) => this.#takes(batch) && !taken.has(batch.id) && !isTyped(batch));
     const run = new BatchRun(action, chosen.reverse());
     this.close();
     return run.sequenceBatch((batch) => {

@@ -89,6 +89,14 @@ test("a run leaves out what another one of the same action has taken", async () 
   expect(summarised()).toEqual([2, 4, 3]);
 });
 
+test("typed payments are paid by a run, and not processed", async () => {
+  const typed = validationBatchesStore.build({ id: 6, manualInput: true });
+  const options = new RunOptions();
+  options.set({ ids: "6" });
+  for (const action of ["process", "pay"] as const) await options.startBatch(action, [typed]);
+  expect(requests("validation-batches/6/*").map(({ path }) => path)).toEqual(["validation-batches/6/pay"]);
+});
+
 test("a run goes on behind the page, stops at a failure and says where", async () => {
   open(routes, "/batches");
   const [last, failing, first] = (await rows()).slice(3, 6).map((cells) => cells[1]);
