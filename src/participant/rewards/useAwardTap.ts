@@ -1,6 +1,6 @@
 import { RealmStore, RouterStore, UserStore, useRouter } from "@trevon/core";
 import { useAction } from "draft";
-import { type AwardRecord, enabledAwardGroupsStore } from "stores";
+import { type AwardRecord, awardUsersStore, enabledAwardGroupsStore } from "stores";
 import { pageBeforeAward } from "./registration";
 
 const told = (message: string) => ({ title: "Atenção!", message });
@@ -30,8 +30,9 @@ export function useAwardTap() {
     const { path, notice } = awardTap(award);
     if (notice) tell(notice);
     else router.push(path);
-    // The next try finds whether it still is.
-    if (award.paused) enabledAwardGroupsStore.available().catch(() => {});
+    // The next try finds whether it still is, also among the favourites.
+    if (award.paused)
+      Promise.all([enabledAwardGroupsStore.available(), awardUsersStore.my()]).catch(() => {});
   };
   return { handleClickItem, dialogs };
 }

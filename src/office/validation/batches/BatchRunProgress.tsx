@@ -7,8 +7,11 @@ const NAMES = { summary: "Resumo", pay: "Pagamento", process: "Processamento" };
 
 const idsOf = (batches: readonly Batch[]) => batches.map(({ id }) => id).join(", ");
 
-function story({ batches, done, current, failure, notSent }: BatchRun) {
-  if (batches.length === 0) return "nenhum lote livre desta página corresponde à escolha.";
+function story({ action, batches, done, current, failure, notSent }: BatchRun) {
+  if (batches.length === 0) {
+    const typed = action === "process" ? " Pagamentos digitados não são processados." : "";
+    return `nenhum lote livre desta página corresponde à escolha.${typed}`;
+  }
   const count = `${done} de ${batches.length}`;
   if (!current) return `${count} concluídos (${idsOf(batches)}).`;
   if (failure === null) return `${count} concluídos, enviando o lote ${current.id}...`;

@@ -1,4 +1,5 @@
 import { type LoggedUser, RouterStore, UserStore } from "@trevon/core";
+import { runInAction } from "mobx";
 import HomeHighlights from "participant/home/HomeHighlights";
 import {
   draw,
@@ -15,7 +16,7 @@ import {
   within,
 } from "sandbox/testing";
 import { registrationComplete } from "shared/rewards/registrationComplete";
-import type { AwardGroup } from "stores";
+import { type AwardGroup, enabledAwardGroupsStore } from "stores";
 import { expect, test } from "vitest";
 import { AwardOptionScreen } from "../option/AwardOptionScreen";
 import { blocksOptions, needsReminder, pageBeforeAward } from "../registration";
@@ -97,6 +98,15 @@ test("a pause goes before a missing e-mail, and that before the gate", async () 
   RouterStore.push("/award-list/21");
   await press("Cadastrar");
   expect(RouterStore.pathname).toBe("/my-account/my-data");
+});
+
+test("an award that was paused when the catalogue was read opens once the pause is over", async () => {
+  await enter("seller");
+  await enabledAwardGroupsStore.available();
+  const award = enabledAwardGroupsStore.availableResult.flatMap((group) => group.g("awards") ?? [])[0]!;
+  runInAction(() => Object.assign(award, { paused: true }));
+  open(routes, `/award-list/${award.id}`);
+  await screen.findByRole("button", { name: "Próximo" });
 });
 
 test.each([

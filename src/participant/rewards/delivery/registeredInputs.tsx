@@ -1,5 +1,5 @@
-import { Divider, Stack, Typography } from "@mui/material";
-import { UserStore } from "@trevon/core";
+import { Button, Divider, Stack, Typography } from "@mui/material";
+import { UserStore, useRouter } from "@trevon/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { NO_KEY, storedPixData } from "../pix/pixKey";
@@ -31,13 +31,18 @@ export const CpfDeliveryInput = observer(function CpfDeliveryInput(props: Delive
 });
 
 export const PixDeliveryInput = observer(function PixDeliveryInput(props: DeliveryProps) {
+  const router = useRouter();
   const pixData = storedPixData();
   const pixKey = pixData?.chave === NO_KEY ? undefined : pixData?.chave;
   useDestination(props, pixKey ? { input: pixKey, inputDetail: { pixKey, ...pixData } } : null);
   return pixKey ? (
-    <Registered title="O prêmio será enviado para a chave PIX cadastrada:" value={pixKey}>
-      Caso esse não seja a chave PIX correta, faça a alteração no menu lateral "PIX".
-    </Registered>
+    <Stack spacing={1} sx={{ alignItems: "center" }}>
+      <Registered title="O prêmio será enviado para a chave PIX cadastrada:" value={pixKey}>
+        Caso esse não seja a chave PIX correta, faça a alteração no menu lateral "PIX".
+      </Registered>
+      {/* Many realms do not have that menu. */}
+      <Button onClick={() => router.push("/pix")}>Alterar Pix</Button>
+    </Stack>
   ) : (
     <MissingData
       message='Não encontramos uma chave PIX cadastrada para envio da premiação. Por favor, acesse o menu lateral "PIX" e realize o cadastro.'

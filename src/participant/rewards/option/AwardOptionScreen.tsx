@@ -40,7 +40,9 @@ async function openAward(id: number) {
     enabledAwardGroupsStore.availableResult
       .flatMap((group) => group.g("awards") ?? [])
       .find((award) => award.id === id);
-  const award = find() ?? (await enabledAwardGroupsStore.available().then(find));
+  const held = find();
+  // The pause may be over.
+  const award = held && !held.paused ? held : await enabledAwardGroupsStore.available().then(find);
   if (award) enabledAwardsStore.init(award);
   return award;
 }
