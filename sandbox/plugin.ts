@@ -12,6 +12,12 @@ const entry = "/sandbox/index.ts";
 export function sandbox(): Plugin {
   return {
     name: "sandbox",
+    config(_, { mode }) {
+      if (mode !== "development" && mode !== "test") return;
+      // Those of a build, in its files or in the shell, name real services, where the tests would redeem and pay.
+      for (const name of Object.keys(process.env)) if (name.startsWith("VITE_")) delete process.env[name];
+      return { envDir: "sandbox" };
+    },
     configureServer(server) {
       // An edited sandbox starts with fresh data, but nobody has to log in again.
       const sessions: Sessions = new Map();

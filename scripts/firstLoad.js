@@ -11,11 +11,12 @@ export function firstLoad(trialConfig) {
     name: "first-load",
     apply: "build",
 
-    async config({ build: { target } }, { mode }) {
+    async config({ build: { target }, envDir }, { mode }) {
       const { output } = await build({
         ...trialConfig,
         configFile: false,
         mode,
+        envDir,
         logLevel: "error",
         build: { target, write: false, minify: false, reportCompressedSize: false },
       });
