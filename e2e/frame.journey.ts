@@ -50,8 +50,11 @@ test("each tab keeps its company, and a tab that it opens begins with the same",
   await company(other, "Vek Eletro").waitFor();
 });
 
-test("after one visit the application starts without a connection", async () => {
+test("after one visit the application starts without a connection, also where the host adds a script", async () => {
   const { page, context } = await open("phone");
+  const whole = readFileSync("dist/index.html", "utf8");
+  const body = whole.replace("<script", '<script src="/assets/counter.js"></script><script');
+  await context.route("**/index.html", (route) => route.fulfill({ contentType: "text/html", body }));
   await page.goto("/");
   await installed(page);
   await page.reload();

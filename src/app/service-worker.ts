@@ -29,9 +29,9 @@ addPlugins([
       if (!response.ok) return null;
       if (!request.url.includes("/index.html"))
         return /html/.test(response.headers.get("content-type") ?? "") ? null : response;
-      const scripts = [...(await response.clone().text()).matchAll(/\/(assets\/[\w.-]+\.js)/g)];
-      const isKept = scripts.every(([, script]) => kept.some(({ url }) => url === script));
-      return scripts.length > 0 && isKept ? response : null;
+      // Hosts may add scripts and links of their own.
+      const [, entry] = /<script[^>]+\/(assets\/index-[\w-]+\.js)/.exec(await response.clone().text()) ?? [];
+      return kept.some(({ url }) => url === entry) ? response : null;
     },
   },
 ]);
