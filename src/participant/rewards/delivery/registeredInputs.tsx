@@ -36,12 +36,14 @@ export const PixDeliveryInput = observer(function PixDeliveryInput(props: Delive
   const pixKey = pixData?.chave === NO_KEY ? undefined : pixData?.chave;
   useDestination(props, pixKey ? { input: pixKey, inputDetail: { pixKey, ...pixData } } : null);
   return pixKey ? (
-    <Stack spacing={1} sx={{ alignItems: "center" }}>
+    <Stack spacing={1}>
       <Registered title="O prêmio será enviado para a chave PIX cadastrada:" value={pixKey}>
         Caso esse não seja a chave PIX correta, faça a alteração no menu lateral "PIX".
       </Registered>
       {/* Many realms do not have that menu. */}
-      <Button onClick={() => router.push("/pix")}>Alterar Pix</Button>
+      <Button onClick={() => router.push("/pix")} sx={{ alignSelf: "center" }}>
+        Alterar Pix
+      </Button>
     </Stack>
   ) : (
     <MissingData
