@@ -107,11 +107,10 @@ export default {
 /** A new sale joins the batch of its month at once, so that the office can decide on it without waiting for days. */
 function enterValidation(db: Database, campaign: Campaign, sale: Sale) {
   if (inputOf(campaign) === "NFE") db.insert("invoices", invoiceOf(sale));
-  const batches = begunMonths(db).filter(
+  // The newest there is: a month that has begun since the start has none yet.
+  const batch = begunMonths(db).findLast(
     ({ companyId, id }) => companyId === campaign.companyId && db.find("validation-batches", id),
   );
-  // A month that has begun since the start has none yet.
-  const batch = batches.find(({ age }) => age === 0) ?? batches.find(({ age }) => age === 1);
   if (!batch || inputOf(campaign) === "SEARCH") return;
   db.insert("validations", saleValidation(db, batch, sale));
   db.update("validation-batches", batch.id, summaryOf(db, batch.id));

@@ -12,10 +12,9 @@ import {
   VideoContainer,
   WalletIcon,
 } from "draft";
+import { useCampaignTime } from "draft/organisms/Campaign/useCampaignTime";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { campaignTime, hasEnded } from "shared/campaign/campaignTime";
-import { useRedrawAfter } from "shared/hooks/useRedrawAfter";
 import { type CampaignUserModel, quizzesStore } from "stores";
 import { makeStyles } from "tss-react/mui";
 import { AbandonButton } from "../AbandonButton";
@@ -53,8 +52,8 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
   const { quizVideo, quizImg, quizUrl, buttonLabel, customReward } = campaign.customOptions ?? {};
   const quiz = quizzesStore.detailResult;
 
-  useRedrawAfter(campaignTime(campaign).changesIn);
-  const isOver = hasEnded(campaign) || (quiz && (!!quiz.approved || countPre >= quiz.attempts));
+  const hasEnded = useCampaignTime(campaign).days < 0;
+  const isOver = hasEnded || (quiz && (!!quiz.approved || countPre >= quiz.attempts));
   const isEmpty = quiz?.questions.length === 0;
   const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
   return (
@@ -143,7 +142,7 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
       {quizUrl ? (
         <FooterBar
           label={buttonLabel || "Iniciar Quiz"}
-          disabled={isGated || hasEnded(campaign)}
+          disabled={isGated || hasEnded}
           onClick={() => openOutside(quizUrl)}
         />
       ) : (
