@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { sandbox } from "./sandbox/plugin.ts";
@@ -67,6 +68,8 @@ export default defineConfig({
     setupFiles: "vitest.setup.ts",
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // A single worker would run all files in one window, with what each leaves behind.
+    maxWorkers: availableParallelism() < 4 ? 2 : undefined,
     projects: [
       // Files that share a process take half the time.
       { extends: true, test: { name: "unit", pool: "vmForks", include: tests, exclude: testsWithZip } },

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { wallClock } from "../sandbox/core/seed";
 import { launchBrowser, login } from "./browser";
 
 // Most desktops have scroll bars that take room.
@@ -75,7 +76,8 @@ test("on a scaled laptop the cards above a list and the panel beside it leave th
   await third.waitFor();
   expect(await isInView()).toBe(true);
 
-  await page.goto("/validation/validations/35/work");
+  // Early in a month too few sales wait in its own batch.
+  await page.goto(`/validation/validations/${wallClock().slice(8, 10) > "15" ? 35 : 34}/work`);
   await third.click();
   await page.getByRole("button", { name: "Aprovar" }).waitFor();
   expect(await isInView()).toBe(true);

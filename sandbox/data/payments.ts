@@ -59,9 +59,9 @@ export default {
           }
           const earned = Math.floor(balance * make.money(0.2, 0.5));
           const kind = make.chance(0.15) ? "ranking" : "sale";
-          if (earned > 0) write(kind, earned, `${start.slice(0, 8)}01T06:00:00.000Z`);
+          // At midnight in Brasília: later it might still be to come, and by UTC it would stand in the month before.
+          if (earned > 0) write(kind, earned, start.replace("T00", "T03"));
         }
-        // At midnight in Brasília: by UTC it would stand in the month before.
         if (balance > 0) write("openingBalance", balance, make.month(-12).replace("T00", "T03"));
         return own.reverse();
       });

@@ -80,8 +80,7 @@ const grid = (props: Partial<DataGridFetchProps<StateModel>> = {}) => (
 /** The first cells of the rows; the loading rows are empty. */
 const shown = () =>
   [...document.querySelectorAll("tbody tr")].map((row) => row.firstElementChild?.textContent).join(" ");
-const expectShown = (texts: string | RegExp) =>
-  waitFor(() => expect(shown()).toMatch(texts), { timeout: 2000 });
+const expectShown = (texts: string | RegExp) => waitFor(() => expect(shown()).toMatch(texts));
 
 test("pages, searches and orders on the server", async () => {
   const user = userEvent.setup();
