@@ -19,12 +19,15 @@ it.each([
   expect(onClose).toHaveBeenCalledTimes(closings);
 });
 
-it("gives a refusal that follows on a success a time of its own", () => {
+it.each([
+  { severity: "error", message: "Recusado" },
+  { severity: "success", message: "Enviado" },
+] as const)("gives what follows on a success a time of its own: $message", (next) => {
   vi.useFakeTimers();
   const onClose = vi.fn();
   const { rerender } = render(<SnackBarAlert open message="Salvo" onClose={onClose} />);
   act(() => vi.advanceTimersByTime(5999));
-  rerender(<SnackBarAlert open severity="error" message="Recusado" onClose={onClose} />);
+  rerender(<SnackBarAlert open {...next} onClose={onClose} />);
   act(() => vi.advanceTimersByTime(5999));
   expect(onClose).not.toHaveBeenCalled();
   act(() => vi.advanceTimersByTime(1));

@@ -25,8 +25,8 @@ export default function SnackBarAlert({
   const shown = useKept(open, { message, severity });
   return (
     <TimedSnackbar
-      // A refusal may take the place of a success that is about to close.
-      key={shown.severity}
+      // It may take the place of one that is about to close.
+      key={`${shown.severity} ${shown.message}`}
       open={open}
       autoHideDuration={autoHideDuration}
       anchorOrigin={{ vertical: "top", horizontal: "center" }}
