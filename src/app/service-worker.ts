@@ -10,6 +10,7 @@ import { NavigationRoute, registerRoute } from "workbox-routing";
 declare const self: Window & {
   __WB_MANIFEST: { url: string; revision: string | null }[];
   skipWaiting: () => void;
+  registration: ServiceWorkerRegistration;
 };
 
 /**
@@ -20,6 +21,10 @@ const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|em
 
 clientsClaim();
 cleanupOutdatedCaches();
+// A still newer version that is being installed has its files in the same cache. It deletes the old ones when it takes over.
+self.addEventListener("activate", (event) => {
+  if (self.registration.installing) event.stopImmediatePropagation();
+});
 const kept = self.__WB_MANIFEST;
 // While a version is being published, hosts answer with the page in place of a script that is still missing, or with the
 // page of the former version. Kept for good, either would leave the device with a blank page.
@@ -30,8 +35,8 @@ addPlugins([
       if (!request.url.includes("/index.html"))
         return /html/.test(response.headers.get("content-type") ?? "") ? null : response;
       // Hosts may add scripts and links of their own.
-      const [, entry] = /<script[^>]+\/(assets\/index-[\w-]+\.js)/.exec(await response.clone().text()) ?? [];
-      return kept.some(({ url }) => url === entry) ? response : null;
+      const page = await response.clone().text();
+      return kept.some(({ url }) => /\/index-.*js$/.test(url) && page.includes(url)) ? response : null;
     },
   },
 ]);

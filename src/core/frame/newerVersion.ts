@@ -1,7 +1,7 @@
 import { AppStore } from "../session/AppStore";
 
 /** The script that a page starts with has its content in its name. */
-const entryOf = (page: Document) => page.querySelector("script[type=module][src]")?.getAttribute("src");
+const entryOf = (page: Document) => page.querySelector('script[src*="/assets/index-"]')?.getAttribute("src");
 
 /** Whether a newer version was published, whose files have replaced those of this page. */
 async function findNewerVersion() {
