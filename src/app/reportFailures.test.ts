@@ -13,6 +13,7 @@ test.each([
 test.each([
   [{ category: "ui.click", message: 'td[title="ana@example.com"]' }, null],
   [{ category: "console", message: "100.000.001-08" }, null],
+  [{ category: "xhr", data: { url: "https://files.example/local/temp/7f3a-11_foto.jpg" } }, null],
   [
     { category: "navigation", data: { to: "/act/Mg==" } },
     { category: "navigation", data: { to: "/act/..." } },

@@ -27,9 +27,12 @@ export function reportFailures(address: string) {
   for (const name of events) window.addEventListener(name, handleFailure);
 }
 
-/** What the user did before. A click names the text of its cell, such as an e-mail address or a CPF. */
+/**
+ * What the user did before. A click names the text of its cell, such as an e-mail address or a CPF, and an upload the key
+ * of its file, by which anybody can open it.
+ */
 export const reportedStep = <T extends { category?: string }>(step: T): T | null =>
-  /^(console$|ui\.)/.test(step.category ?? "") ? null : withoutCodes(step);
+  /^(console$|xhr$|ui\.)/.test(step.category ?? "") ? null : withoutCodes(step);
 
 /** Whoever knows the address of a link can log in with it, or see a customer's data and voucher. */
 export const withoutCodes = <T>(report: T): T =>
