@@ -16,6 +16,8 @@ export function useFields<Name extends string>(stored: Record<Name, string>) {
     field: (name: Name) => ({
       name,
       value: values[name],
+      // Browsers would offer it to the next user of the device.
+      autoComplete: "off",
       onChange: ({ target }: { target: { value: string } }) =>
         setEdits((before) => ({ ...before, [name]: target.value })),
     }),

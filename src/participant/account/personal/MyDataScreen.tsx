@@ -115,12 +115,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           mask={MaskDate}
           errorText={hasWrongDate && values.birthDate.length === 10 && "Data inválida"}
         />
-        <Input
-          {...field("mothersName")}
-          label="Nome da sua mãe"
-          placeholder="Primeiro nome da mãe"
-          autoComplete="off"
-        />
+        <Input {...field("mothersName")} label="Nome da sua mãe" placeholder="Primeiro nome da mãe" />
       </QuestionDialog>
       <QuestionDialog
         open={asking === "password"}

@@ -51,7 +51,6 @@ export const PersonalDataScreen = observer(function PersonalDataScreen(step: Ste
         label="Nome do pai"
         placeholder="Digite o nome do seu Pai"
         helperText="Não tendo o nome do pai, digite: Não possui"
-        autoComplete="off"
       />
       <SelectField {...field("gender")} label="Sexo:" options={genders} autoComplete="sex" />
     </AccountForm>

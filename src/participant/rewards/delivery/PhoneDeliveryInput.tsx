@@ -25,6 +25,7 @@ export const PhoneDeliveryInput = observer(function PhoneDeliveryInput({
   };
   const field = {
     type: "tel",
+    autoComplete: "off",
     mask: PhoneMaskInput,
     placeholder: "11 Digitos",
     helperText: "Digite o número de telefone celular + DDD.",
