@@ -28,7 +28,7 @@ export const SectionTitle = observer(function SectionTitle({ groups }: { groups:
   if (!path) return null;
   const isBelow = pathname.replace(/\/+$/, "") !== path;
   return (
-    <Box component="h1" sx={{ m: 0, fontSize: 18, fontWeight: 700, whiteSpace: "nowrap" }}>
+    <Box component="h1" aria-live="polite" sx={{ m: 0, fontSize: 18, fontWeight: 700, whiteSpace: "nowrap" }}>
       {isBelow ? (
         <ButtonBase
           component={Link}

@@ -5,12 +5,14 @@ import {
   type PointerEvent,
   type RefObject,
   useEffect,
+  useId,
   useRef,
   useState,
 } from "react";
 import type { Id } from "../rest/Model";
 import { drawCell } from "./cells";
 import { type PlacedColumn, sideOf } from "./layout";
+import { RowId } from "./RowId";
 import { keyOf, peek, rowOf } from "./rows";
 
 /** The usual height; buttons and pictures in the cells may ask for more. */
@@ -97,17 +99,30 @@ interface RowProps {
 }
 
 const Row = observer(function Row({ item, columns, isChosen, isTabStop, onItemClick }: RowProps) {
+  const id = useId();
   const row = columns.some(({ render }) => render) ? rowOf(item) : undefined;
-  const cells = columns.map((column) => (
-    <td key={column.key} {...sideOf(column)}>
-      {drawCell(column, item, row)}
-    </td>
-  ));
-  if (!onItemClick) return <tr aria-current={isChosen || undefined}>{cells}</tr>;
+  const cells = (
+    <RowId value={id}>
+      {columns.map((column) => (
+        <td key={column.key} {...sideOf(column)}>
+          {drawCell(column, item, row)}
+        </td>
+      ))}
+    </RowId>
+  );
+  if (!onItemClick)
+    return (
+      <tr id={id} aria-current={isChosen || undefined}>
+        {cells}
+      </tr>
+    );
   const open = () => onItemClick(peek(item, "id"), rowOf(item));
   return (
     // One row is a stop of the Tab key; from there the arrow keys lead on.
     <tr
+      // Browsers name a row by its cells only when told to.
+      id={id}
+      aria-labelledby={id}
       tabIndex={isTabStop ? 0 : -1}
       aria-current={isChosen || undefined}
       onClick={(event) => isForRow(event) && open()}

@@ -27,7 +27,7 @@ export function ExportButton({ columns, allRows, search, fileName }: Props) {
   }, []);
 
   async function handleExport() {
-    if (!allRows) return;
+    if (!allRows || progress) return;
     const { signal } = leaving.current;
     setFailure("");
     setProgress("Exportando...");
@@ -59,7 +59,8 @@ export function ExportButton({ columns, allRows, search, fileName }: Props) {
             edge="end"
             aria-label="Exportar para planilha"
             onClick={handleExport}
-            disabled={!allRows || Boolean(progress)}
+            aria-busy={Boolean(progress)}
+            disabled={!allRows}
           >
             {progress ? <CircularProgress size={20} /> : <DownloadIcon />}
           </IconButton>

@@ -1,5 +1,6 @@
 import { Checkbox } from "@mui/material";
 import { DataGridColumn, type DataGridColumnProps } from "./DataGridColumn";
+import { RowId } from "./RowId";
 
 type Key = string | number;
 
@@ -30,15 +31,23 @@ export function TickColumn<K extends Key, R = any>(props: Props<K, R>) {
       width={column.width ?? 60}
       render={(_, __, row) => {
         const key: K = row.g(by);
+        const checked = ticked.some((held) => isSame(held, key)) !== inverted;
         return (
-          <Checkbox
-            size="small"
-            color="secondary"
-            checked={ticked.some((held) => isSame(held, key)) !== inverted}
-            disabled={disabled}
-            onChange={() => onToggle(key, row)}
-            slotProps={{ input: { "aria-label": `${title || "Marcar"} ${key}` } }}
-          />
+          <RowId.Consumer>
+            {(rowId) => (
+              <Checkbox
+                size="small"
+                color="secondary"
+                checked={checked}
+                disabled={disabled}
+                onChange={() => onToggle(key, row)}
+                // The grid may not show the key, so the row follows.
+                slotProps={{
+                  input: { "aria-label": `${title || "Marcar"} ${key}`, "aria-describedby": rowId },
+                }}
+              />
+            )}
+          </RowId.Consumer>
         );
       }}
     />

@@ -197,6 +197,8 @@ export default function Dropfile({
     <div>
       <div
         {...getRootProps({
+          // Tells that the file has arrived; what had the focus is gone by then.
+          "aria-live": "polite",
           className: cx(
             classes.root,
             Boolean(key) && classes.holding,

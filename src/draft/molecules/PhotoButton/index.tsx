@@ -31,6 +31,7 @@ interface Props
 
 const useStyles = makeStyles()((theme) => ({
   root: { minWidth: 44, gap: theme.spacing(1), flexWrap: "wrap" },
+  heard: { position: "absolute", width: 1, height: 1, overflow: "hidden", clipPath: "inset(50%)" },
   picture: {
     display: "block",
     maxWidth: "100%",
@@ -96,9 +97,10 @@ export default function PhotoButton({
         {...others}
         color={error ? "error" : color}
         className={cx(classes.root, buttonStyle, !!error && buttonErrorStyle, className)}
-        disabled={disabled || uploading}
+        disabled={disabled}
         aria-busy={uploading || undefined}
-        onClick={() => (failed ? start(failed) : choosePicture(forceCapture))}
+        // Not disabled while it sends: that would take the focus away from whoever works by keyboard.
+        onClick={() => !uploading && (failed ? start(failed) : choosePicture(forceCapture))}
       >
         {uploading ? (
           <CircularProgress
@@ -123,6 +125,9 @@ export default function PhotoButton({
           </>
         )}
       </Button>
+      <span role="status" className={classes.heard}>
+        {picture && !uploading && !failed && "Foto enviada"}
+      </span>
       {failed && (
         <Button size="small" disabled={disabled} onClick={() => choosePicture(forceCapture)}>
           Trocar foto

@@ -5,7 +5,7 @@ import StdPicture from "draft/atoms/StdPicture";
 import lazyPiece from "draft/molecules/lazyPiece";
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useId, useState } from "react";
 import { useRequest } from "shared/hooks/useRequest";
 import { type CampaignModel, type CampaignRecord, type Company, campaignsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -64,6 +64,7 @@ export const CampaignInvite = observer(function CampaignInvite({
   managerNeedsAccept,
 }: Props) {
   const { classes } = useStyles();
+  const nameId = useId();
   const router = useRouter();
   const invitation = campaign.attributes;
   const { banner } = invitation;
@@ -124,7 +125,10 @@ export const CampaignInvite = observer(function CampaignInvite({
       )}
       <div className={classes.content}>
         <Typography variant="body2" color="textSecondary">
-          Você foi convidado para participar da campanha: <strong className={classes.name}>{name}</strong>
+          Você foi convidado para participar da campanha:{" "}
+          <strong id={nameId} className={classes.name}>
+            {name}
+          </strong>
         </Typography>
         {!banner && (
           <div className={classes.boxes}>
@@ -148,11 +152,16 @@ export const CampaignInvite = observer(function CampaignInvite({
         )}
         <div className={classes.actions}>
           {canReject && (
-            <Button variant="outlined" color="secondary" onClick={() => setOpen(true)}>
+            <Button
+              variant="outlined"
+              color="secondary"
+              aria-describedby={nameId}
+              onClick={() => setOpen(true)}
+            >
               Rejeitar
             </Button>
           )}
-          <Button variant="contained" onClick={() => handleAccept(Boolean(banner))}>
+          <Button variant="contained" aria-describedby={nameId} onClick={() => handleAccept(Boolean(banner))}>
             Desejo participar
           </Button>
         </div>

@@ -170,7 +170,9 @@ export default observer(function AppBar({ children }: Props) {
             </IconButton>
           )
         )}
-        <h1 className={classes.title}>{page?.label ?? RealmStore.appName}</h1>
+        <h1 aria-live="polite" className={classes.title}>
+          {page?.label ?? RealmStore.appName}
+        </h1>
         {isHome && (
           <IconButton color="inherit" aria-label="Atualizar" onClick={handleRefresh}>
             <Refresh />

@@ -77,6 +77,8 @@ export const RedemptionDialogs = observer(function RedemptionDialogs({
         title="Atenção!"
         message={errorMessage}
         onClose={redemption.dismissError}
+        // Nothing had the focus before: the button was disabled while the exchange was sent.
+        slotProps={{ transition: { onExited: () => document.getElementById("recaptcha-button")?.focus() } }}
       />
       {/* The way back must not lead to a page that is ready to redeem again. */}
       <SuccessMessage open={step === "done"} onClick={() => router.replace("/")}>

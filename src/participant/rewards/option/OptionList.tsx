@@ -1,5 +1,6 @@
 import { FormControlLabel, Radio, RadioGroup, Typography } from "@mui/material";
 import { CurrencyHandler, CustomRealmOptions } from "draft";
+import { useId } from "react";
 import { pointsName } from "shared/rewards/prices";
 import type { AwardOption, AwardRecord } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -26,8 +27,15 @@ interface Props {
 
 export function OptionList({ award, selectedOption, onChange }: Props) {
   const { classes } = useStyles();
-  const radio = (name: string | null) => <Radio slotProps={{ input: { "aria-label": name || undefined } }} />;
-  const label = ({ description, value, price, duration }: AwardOption) => (
+  const id = useId();
+  const radio = (name: string | null, priceId?: string) => (
+    <Radio
+      slotProps={{
+        input: { "aria-label": name || undefined, "aria-describedby": name ? priceId : undefined },
+      }}
+    />
+  );
+  const label = ({ id: option, description, value, price, duration }: AwardOption) => (
     <>
       <span>
         {description || `R$ ${plainNumber(value ?? price)}`}
@@ -37,7 +45,7 @@ export function OptionList({ award, selectedOption, onChange }: Props) {
           </Typography>
         )}
       </span>
-      <strong className={classes.price}>
+      <strong id={`${id}${option}`} className={classes.price}>
         <CurrencyHandler value={price} /> {pointsName(price, CustomRealmOptions.walletShortName())}
       </strong>
     </>
@@ -54,7 +62,7 @@ export function OptionList({ award, selectedOption, onChange }: Props) {
           key={option.id}
           className={classes.row}
           value={String(option.id)}
-          control={radio(option.description)}
+          control={radio(option.description, `${id}${option.id}`)}
           label={label(option)}
         />
       ))}
