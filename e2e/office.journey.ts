@@ -176,4 +176,14 @@ test("a slow press only opens a select, and a double click counts only for what 
   await page.getByRole("menuitem", { name: "Download SVG" }).click();
   await expect.poll(() => files).toContain("Total de acessos.svg");
   expect(files).toHaveLength(2);
+
+  await page.goto("/master/stores");
+  const save = page.getByRole("button", { name: "Exportar para planilha", disabled: false });
+  await save.focus();
+  await page.keyboard.down("Enter");
+  await expect.poll(() => files).toHaveLength(3);
+  await expect.poll(() => save.getAttribute("aria-busy")).toBe("false");
+  // The key is still held.
+  await page.keyboard.down("Enter");
+  expect(await save.getAttribute("aria-busy")).toBe("false");
 });

@@ -58,6 +58,7 @@ export function ExportButton({ columns, allRows, search, fileName }: Props) {
           <IconButton
             edge="end"
             aria-label="Exportar para planilha"
+            data-once
             onClick={handleExport}
             aria-busy={Boolean(progress)}
             disabled={!allRows}

@@ -98,6 +98,7 @@ export default function PhotoButton({
         color={error ? "error" : color}
         className={cx(classes.root, buttonStyle, !!error && buttonErrorStyle, className)}
         disabled={disabled}
+        data-once
         aria-busy={uploading || undefined}
         // Not disabled while it sends: that would take the focus away from whoever works by keyboard.
         onClick={() => !uploading && (failed ? start(failed) : choosePicture(forceCapture))}
