@@ -49,6 +49,7 @@ test("an old phone sends a photo with a question", async () => {
   const photo = { name: "nota.png", mimeType: "image/png", buffer: Buffer.from("foto") };
   await page.locator("input[type=file]").setInputFiles(photo);
   await page.getByText("Toque na imagem para substituí-la").waitFor();
+  expect(await page.getByRole("status").allTextContents()).toEqual(["Foto enviada"]);
 });
 
 test("on a low screen the keyboard's way on shows the next field above the buttons", async () => {

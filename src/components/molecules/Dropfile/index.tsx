@@ -1,6 +1,7 @@
 import CloudUpload from "@mui/icons-material/CloudUploadOutlined";
 import { Button, ButtonBase, FormHelperText, Typography } from "@mui/material";
 import { failureMessage, ResourceLoader } from "@trevon/core";
+import Announcement from "draft/atoms/Announcement";
 import { usePictureChooser } from "draft/molecules/PhotoButton/usePictureChooser";
 import {
   type ReactNode,
@@ -197,8 +198,6 @@ export default function Dropfile({
     <div>
       <div
         {...getRootProps({
-          // Tells that the file has arrived; what had the focus is gone by then.
-          "aria-live": "polite",
           className: cx(
             classes.root,
             Boolean(key) && classes.holding,
@@ -212,6 +211,8 @@ export default function Dropfile({
         <input {...getInputProps({ accept, "aria-hidden": true })} />
         {content()}
       </div>
+      {/* What had the focus is gone by then. */}
+      <Announcement>{sent && "Arquivo enviado"}</Announcement>
       {error && (
         <FormHelperText error role="alert">
           {error}

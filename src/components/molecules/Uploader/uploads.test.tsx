@@ -109,8 +109,11 @@ test("a drop area refuses other types, survives a failure, and reports after the
   await fail("s3/upload/*");
   await user.upload(fileInput(), sheet());
   await screen.findByText("Falha ao enviar o arquivo.");
+  const announcement = screen.getByRole("status");
+  expect(announcement.textContent).toBe("");
   await press("Tentar novamente");
   await screen.findByText("Vendas de marco.csv");
+  expect(announcement.textContent).toBe("Arquivo enviado");
   expect(events).toEqual([null, null, "PRE_SALES", "Vendas de março.csv"]);
 });
 

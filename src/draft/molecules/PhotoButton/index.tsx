@@ -1,5 +1,6 @@
 import { Button, type ButtonProps, CircularProgress } from "@mui/material";
 import { ResourceLoader } from "@trevon/core";
+import Announcement from "draft/atoms/Announcement";
 import { type ReactNode, useRef, useState } from "react";
 import type { SignAnswer } from "shared/upload/upload";
 import { useSentFile } from "shared/upload/useSentFile";
@@ -31,7 +32,6 @@ interface Props
 
 const useStyles = makeStyles()((theme) => ({
   root: { minWidth: 44, gap: theme.spacing(1), flexWrap: "wrap" },
-  heard: { position: "absolute", width: 1, height: 1, overflow: "hidden", clipPath: "inset(50%)" },
   picture: {
     display: "block",
     maxWidth: "100%",
@@ -64,7 +64,7 @@ export default function PhotoButton({
   const { classes, cx } = useStyles();
   const input = useRef<HTMLInputElement>(null);
   const { choosePicture, question } = usePictureChooser(input);
-  const { preview, setSent } = useSentFile(value);
+  const { preview, sent, setSent } = useSentFile(value);
   /** The camera may have kept no copy of a photo that did not arrive: it is sent again from here. */
   const [failed, setFailed] = useState<File | null>(null);
   const { progress, start } = useUpload({
@@ -126,9 +126,7 @@ export default function PhotoButton({
           </>
         )}
       </Button>
-      <span role="status" className={classes.heard}>
-        {picture && !uploading && !failed && "Foto enviada"}
-      </span>
+      <Announcement>{showPreview && sent?.value && "Foto enviada"}</Announcement>
       {failed && (
         <Button size="small" disabled={disabled} onClick={() => choosePicture(forceCapture)}>
           Trocar foto

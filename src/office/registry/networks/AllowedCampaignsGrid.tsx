@@ -21,7 +21,7 @@ export const AllowedCampaignsGrid = observer(function AllowedCampaignsGrid({
 
   const permission = (campaign: Campaign) => (
     <Switch
-      slotProps={{ input: { "aria-label": `Permitir campanha ${campaign.id}` } }}
+      slotProps={{ input: { "aria-label": `Permitir campanha ${campaign.g("internalName")}` } }}
       {...saved(campaign.id, campaign.g("campaignMerchants")?.length, async (add) => {
         await merchantsStore.changeCampaignPermission(merchantId, campaign.id, add);
         campaign.set({ campaignMerchants: add ? [{ id: campaign.id }] : [] });
