@@ -1,5 +1,5 @@
-import { appendFileSync, readFileSync } from "node:fs";
-import type { BrowserContext, Page } from "playwright-core";
+import { appendFileSync, readFileSync, writeFileSync } from "node:fs";
+import type { BrowserContext, Page, Route } from "playwright-core";
 import { expect, test } from "vitest";
 import { launchBrowser, login } from "./browser";
 
@@ -99,6 +99,47 @@ test.each([
     await context.unroute(missing);
     await page.reload();
     await installed(page);
+  },
+);
+
+test.each(["activating", "activated"])(
+  "a version that takes over leaves the files of a newer one, which arrive once it is %s",
+  async (moment) => {
+    const { page, context } = await open("phone");
+    const publish = (version: number) => {
+      const worker = readFileSync("dist/service-worker.js", "utf8");
+      const revision = /"revision":[^,]+(?=,"url":"(index|assets\/roboto))/g;
+      writeFileSync("dist/service-worker.js", worker.replace(revision, `"revision":"${moment}${version}"`));
+      return page.evaluate(async () => {
+        await (await navigator.serviceWorker.register("/service-worker.js")).update();
+      });
+    };
+    const states = () =>
+      page.evaluate(async () => {
+        const { waiting, active } = await navigator.serviceWorker.ready;
+        return [waiting?.state, active?.state];
+      });
+    // A page that has no worker of its own.
+    await page.goto("/act/1");
+    await publish(1);
+    await installed(page);
+    await publish(2);
+    await expect.poll(states).toEqual(["installed", "activated"]);
+    const held: Route[] = [];
+    await context.route(/roboto/, (route) => held.push(route));
+    await publish(3);
+    await expect.poll(() => held.length).toBe(1);
+    await page.evaluate(async (moment) => {
+      const waiting = (await navigator.serviceWorker.ready).waiting!;
+      waiting.postMessage("skipWaiting");
+      await new Promise<void>((resolve) => {
+        waiting.onstatechange = () => waiting.state === moment && resolve();
+      });
+    }, moment);
+    await held[0]!.fallback();
+    await expect.poll(states).toEqual(["installed", "activated"]);
+    const newest = `/index.html?__WB_REVISION__=${moment}3`;
+    expect(await page.evaluate(async (address) => (await caches.match(address))?.ok, newest)).toBe(true);
   },
 );
 

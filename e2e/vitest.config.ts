@@ -6,6 +6,8 @@ export default defineConfig({
     globalSetup: "e2e/server.ts",
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // A busy machine takes longer than a second.
+    expect: { poll: { timeout: 15_000 } },
     fileParallelism: false,
   },
 });

@@ -21,9 +21,10 @@ const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|em
 
 clientsClaim();
 cleanupOutdatedCaches();
-// A still newer version that is being installed has its files in the same cache. It deletes the old ones when it takes over.
+// A still newer version has its files in the same cache. It deletes the old ones when it takes over.
 self.addEventListener("activate", (event) => {
-  if (self.registration.installing) event.stopImmediatePropagation();
+  const { installing, waiting } = self.registration;
+  if (installing || waiting) event.stopImmediatePropagation();
 });
 const kept = self.__WB_MANIFEST;
 // While a version is being published, hosts answer with the page in place of a script that is still missing, or with the
