@@ -108,6 +108,7 @@ test.each(["activating", "activated"])(
     const { page, context } = await open("phone");
     const publish = (version: number) => {
       const worker = readFileSync("dist/service-worker.js", "utf8");
+      // Another page, and a font that can be held back.
       const revision = /"revision":[^,]+(?=,"url":"(index|assets\/roboto))/g;
       writeFileSync("dist/service-worker.js", worker.replace(revision, `"revision":"${moment}${version}"`));
       return page.evaluate(async () => {
