@@ -76,16 +76,19 @@ export function createMaker(seed: string, calendar = createCalendar()) {
 /** Nine digits with their two check digits. */
 export const cpf = (nine: string) => checked(checked(nine, 11), 11);
 
-/** Eight digits of the company and the number of its branch, with their two check digits. */
+/** Eight characters of the company and the number of its branch, with their two check digits. */
 export const cnpj = (root: string, branch: number) =>
   checked(checked(root + String(branch).padStart(4, "0"), 9), 9);
 
-/** Adds the digit by which the weighted sum is a multiple of 11; weights run from 2 to the highest, again and again. */
-function checked(digits: string, highest: number) {
-  const sum = [...digits]
+/**
+ * Adds the digit by which the weighted sum is a multiple of 11; weights run from 2 to the highest, again and again. An "A"
+ * counts 17.
+ */
+function checked(code: string, highest: number) {
+  const sum = [...code]
     .reverse()
-    .reduce((total, digit, i) => total + Number(digit) * (2 + (i % (highest - 1))), 0);
-  return digits + (sum % 11 < 2 ? 0 : 11 - (sum % 11));
+    .reduce((total, character, i) => total + (character.charCodeAt(0) - 48) * (2 + (i % (highest - 1))), 0);
+  return code + (sum % 11 < 2 ? 0 : 11 - (sum % 11));
 }
 
 /** "Conceição Araújo" -> "conceicao.araujo" */

@@ -39,7 +39,14 @@ const merchants = [
   { name: "Casa Verano", short: "Verano", colour: "#1d6f5f", states: "BA PE CE RN PB PA AM RJ" },
   { name: "Eletro Jurema", short: "Jurema", colour: "#27408b", states: "SP MG BA PE CE DF MT MS" },
   { name: "Magazine Paineira", short: "Paineira", colour: "#8a3ffc", states: "PR SC RS SP" },
-  { name: "Aruá Celulares", short: "Aruá", colour: "#d2691e", states: "SP RJ GO MT MS AM PA DF" },
+  // Founded since CNPJs have letters.
+  {
+    name: "Aruá Celulares",
+    short: "Aruá",
+    colour: "#d2691e",
+    states: "SP RJ GO MT MS AM PA DF",
+    root: "12ABC345",
+  },
 ];
 const merchantCompany = (merchantId: number) => 20 + merchantId;
 
@@ -107,12 +114,12 @@ export default {
 
   merchants: {
     rows: ({ make }) =>
-      merchants.map(({ name, short, colour }, i) => ({
+      merchants.map(({ name, short, colour, root }, i) => ({
         companyId: merchantCompany(i + 1),
         alternativeName: name,
         shortName: short,
         fantasyName: name,
-        cnpjRoot: make.digits(8),
+        cnpjRoot: root ?? make.digits(8),
         color: colour,
         appbarColor: colour,
         validated: i < 4,

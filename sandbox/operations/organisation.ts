@@ -116,7 +116,7 @@ export default {
   "PUT stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "PATCH stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "POST stores/exist": ({ body, db }) => {
-    const [store] = db.by("stores", "cnpj", digitsOf(body?.cnpj));
+    const [store] = db.by("stores", "cnpj", codeOf(body?.cnpj));
     return store ? { id: store.id, name: store.name } : null;
   },
   "POST stores/manager": ({ db, user }) => db.find("stores", user.storeManagerId) ?? null,
@@ -143,7 +143,7 @@ export default {
   "GET stores/check-stores-exists": ({ query, db }) => {
     const linked = [query.cnpj ?? []]
       .flat()
-      .flatMap((cnpj: string) => db.by("stores", "cnpj", digitsOf(cnpj)))
+      .flatMap((cnpj: string) => db.by("stores", "cnpj", codeOf(cnpj)))
       .filter(({ merchantId }) => merchantId)
       .map(({ cnpj, merchantId }) => ({
         cnpj,
@@ -239,7 +239,7 @@ export default {
   },
 
   "GET custom/postal-code": ({ query, db }) => {
-    const postalCode = digitsOf(query.postalCode);
+    const postalCode = codeOf(query.postalCode);
     const [known] = db.by("contact-data", "postalCode", postalCode);
     const city = db.find("cities", known?.cityId) ?? cityOf(db, postalCode);
     if (!city) return fail(404, "CEP não encontrado.");
@@ -255,7 +255,10 @@ export default {
   },
 } satisfies Operations;
 
-const digitsOf = (text: unknown) => String(text ?? "").replace(/\D/g, "");
+const codeOf = (text: unknown) =>
+  String(text ?? "")
+    .toUpperCase()
+    .replace(/[^\dA-Z]/g, "");
 const sum = (rows: readonly any[], field: string) =>
   cents(rows.reduce((total, row) => total + row[field], 0));
 
@@ -364,7 +367,7 @@ function saveMerchant({ body, db, user }: Call, id?: number) {
   }
   const [answer] = db.list("merchants", { where: { id: saved.id }, include: { company: "companyConfig" } });
   if (!vinculateStores) return answer;
-  const given = cnpjs.map(digitsOf).filter(Boolean);
+  const given = cnpjs.map(codeOf).filter(Boolean);
   const errorCnpjs = given.filter((cnpj: string) => cnpj.length !== 14);
   for (const cnpj of given.filter((cnpj: string) => cnpj.length === 14)) {
     const [known] = db.by("stores", "cnpj", cnpj);
@@ -382,7 +385,7 @@ function saveMerchant({ body, db, user }: Call, id?: number) {
 /** "SAP" and the keys of realms look for the client's own code. */
 function findStore(db: Database, method: string, value: string) {
   const byCode = () => db.by("custom-stores", "key", value).map(({ storeId }) => storeId);
-  const byCnpj = () => db.by("stores", "cnpj", digitsOf(value) || "-").map(({ id }) => id);
+  const byCnpj = () => db.by("stores", "cnpj", codeOf(value) || "-").map(({ id }) => id);
   const byName = () =>
     db.list("stores", { where: { stateDocument: { like: `%${value}%` } } }).map(({ id }) => id);
   const ids =
@@ -395,7 +398,7 @@ function findStore(db: Database, method: string, value: string) {
           : byCode();
   const [store] = db.list("stores", { where: { id: { inq: ids } }, include: foundStore, limit: 1 });
   if (store) return store;
-  if (digitsOf(value).length === 14)
+  if (/^[\dA-Z]{12}\d\d$/.test(codeOf(value)))
     fail(412, "Esta loja ainda não está cadastrada. Informe o nome da rede.");
   return fail(404, "Loja não encontrada. Confira o código informado.");
 }

@@ -66,7 +66,8 @@ export default {
     const [validation] = db.by("validations", "saleId", sale.id);
     if (!validation) fail(422, "Para validar essa venda crie um lote primeiro.");
     const input = String(body?.sale?.input ?? "").replace(/\s/g, "");
-    if (!/^(\d{6}|\d{44})$/.test(input)) fail(422, "Informe a chave de 44 dígitos ou o número do cupom.");
+    if (!/^(\d{6}|\d{6}[\dA-Z]{12}\d{26})$/.test(input))
+      fail(422, "Informe a chave de 44 dígitos ou o número do cupom.");
     db.update("sales", sale.id, { input });
     if (input.length === 44) approve(db, validation, { statusDetailId: 10 });
     else reject(db, validation, 30);

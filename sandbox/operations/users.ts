@@ -178,7 +178,9 @@ function resolveStore({ db }: Call, given: any) {
   if (known) return known;
   if (!given?.requiredMerchant || !given.merchant) return fail(422, "Não encontramos a loja informada.");
   const name = String(given.merchant);
-  const cnpj = String(given.findValue ?? "").replace(/\D/g, "");
+  const cnpj = String(given.findValue ?? "")
+    .toUpperCase()
+    .replace(/\W/g, "");
   return db.insert("stores", {
     name,
     stateDocument: name,

@@ -1,5 +1,6 @@
 import {
   ClockFormatter,
+  CnpjFormatter,
   DateFormatter,
   DateTimeFormatter,
   DayFormatter,
@@ -22,4 +23,11 @@ test.each([
 test("where only a day is stored, no hour is shown", () => {
   const values = ["2026-12-26T00:00:00.000Z", "2026-12-26", "2026-12-27T01:30:00.000Z"];
   expect(values.map(KnownTimeFormatter)).toEqual(["26/12/2026", "26/12/2026", "26/12/2026 22:30"]);
+});
+
+test.each([
+  [191, "00.000.000/0001-91"],
+  ["12ABC34501DE35", "12.ABC.345/01DE-35"],
+])("the CNPJ %s reads %s", (value, text) => {
+  expect(CnpjFormatter(value)).toBe(text);
 });

@@ -53,14 +53,19 @@ export const CpfFormatter = (value: number | string | Empty) =>
         .padStart(11, "0")
         .replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, "$1.$2.$3-$4");
 
-/** "12.345.678/0001-95"; stored numbers may have lost their leading zeros. */
+/** A CNPJ, or the key of an invoice, without its punctuation. Since July 2026 new ones have letters. */
+export const codeOf = (text: unknown) =>
+  String(text ?? "")
+    .toUpperCase()
+    .replace(/[^\dA-Z]/g, "");
+
+/** "12.345.678/0001-95" or "12.ABC.345/01DE-35"; stored numbers may have lost their leading zeros. */
 export const CnpjFormatter = (value: number | string | Empty) =>
   isEmpty(value)
     ? ""
-    : String(value)
-        .replace(/\D/g, "")
+    : codeOf(value)
         .padStart(14, "0")
-        .replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})$/, "$1.$2.$3/$4-$5");
+        .replace(/^(..)(...)(...)(....)(\d\d)$/, "$1.$2.$3/$4-$5");
 
 const percentage = new Intl.NumberFormat("pt-BR", { style: "percent", maximumFractionDigits: 2 });
 

@@ -350,6 +350,8 @@ test.each([
   ["4.912,5", "4912.5"],
   ["74,36%", "74.36"],
   ["100.000.001-08", "10000000108"],
+  ["12.ABC.345/01DE-35", "12ABC34501DE35"],
+  ["12.ABC.345/01", "12ABC34501"],
 ])("a search for %s finds what is stored as %s", (shown, stored) => {
   const found = [shown, stored].map((text) => ({ all: { like: `%${text}%` } }));
   expect(withSearch({}, ["all"], shown)).toEqual({ and: [{ or: found }] });

@@ -37,10 +37,10 @@ export function orderText(
 
 /** A CPF or CNPJ is shown with its punctuation, and stored without it and perhaps without leading zeros. */
 export function spellings(text: string): string[] {
-  const isDocument = /^[\d./-]+$/.test(text) && /\d{3}[./-]|\.\d{3}/.test(text);
+  const isDocument = /^(?=.*\d)[\w./-]+$/.test(text) && /\w{3}[./-]|\.\w{3}/.test(text);
   if (!isDocument) return [text];
-  const digits = text.replace(/\D/g, "");
-  return [text, digits.length >= 11 ? digits.replace(/^0+(?=\d)/, "") : digits];
+  const code = text.replace(/[./-]/g, "");
+  return [text, code.length >= 11 ? code.replace(/^0+(?=\d)/, "") : code];
 }
 
 const DATE = /^(\d\d\/(?:\d\d|\d{4}|\d\d\/\d{4}))(?: (\d\d:\d\d))?$/;

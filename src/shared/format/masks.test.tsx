@@ -9,8 +9,10 @@ import { MaskWhole } from "./MaskWhole";
 import {
   ChassiCodeMask,
   CnpjMaskInput,
+  MaskCnpjCode,
   MaskCPF,
   MaskSmsCode,
+  NfeKeyMask,
   PhoneMaskInput,
   PisMaskInput,
   phoneMask,
@@ -27,6 +29,18 @@ test.each([
   ["typed", MaskCPF, "12a3456789091", "123.456.789-09"],
   ["pasted", MaskCPF, " 123.456.789-09", "123.456.789-09"],
   ["pasted", CnpjMaskInput, "11222333000181", "11.222.333/0001-81"],
+  ["typed", CnpjMaskInput, "12abc34501de35", "12.ABC.345/01DE-35"],
+  ["pasted", CnpjMaskInput, "CNPJ/MF: 11.222.333/0001-81", "11.222.333/0001-81"],
+  ["pasted", CnpjMaskInput, "CNPJ-11.222.333/0001-81", "11.222.333/0001-81"],
+  ["pasted", CnpjMaskInput, "Loja 12: 12.ABC.345/01DE-35\t110.042.490.114", "12.ABC.345/01DE-35"],
+  ["pasted", CnpjMaskInput, "INSCRIÇÃO\n11.222.333 / 0001–81\nMATRIZ", "11.222.333/0001-81"],
+  ["pasted", MaskCnpjCode, "11.222.333/0001-81 - Loja Centro", "11222333000181"],
+  [
+    "typed",
+    NfeKeyMask,
+    "35261212abc34501de35550010000123451678909999",
+    "3526 1212 ABC3 4501 DE35 5500 1000 0123 4516 7890 9999",
+  ],
   ["typed", PisMaskInput, "12345678901", "123.45678.90-1"],
   ["pasted", MaskSmsCode, "123456", "1 - 2 - 3 - 4 - 5 - 6"],
   ["typed", MaskDate, "31121990", "31/12/1990"],
@@ -87,6 +101,17 @@ test.each([
   expect(input.value).toBe(shown);
 });
 
+test("the letters of an access key outlast the correction of the digits before them", async () => {
+  const user = userEvent.setup();
+  render(<Masked mask={NfeKeyMask} />);
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  await user.click(input);
+  await user.paste("NFe352512AB1CD345001907550010000123451678909999");
+  input.setSelectionRange(0, 4);
+  await user.keyboard("3526");
+  expect(input.value).toBe("3526 12AB 1CD3 4500 1907 5500 1000 0123 4516 7890 9999");
+});
+
 /** Some phone keyboards write each character as a word of its own. */
 function compose(input: HTMLInputElement, piece: string) {
   const caret = input.selectionStart ?? 0;
@@ -102,6 +127,12 @@ test.each([
   [phoneMask("11"), "97092-1749", "98888-7777"],
   [MaskDate, "17/11/2026", "31/12/2026"],
   [ChassiCodeMask, "9bwzzz377vt004251", "9bwzzz377vt004252"],
+  [CnpjMaskInput, "11.222.333/0001-81", "12.ABC.345/01DE-35"],
+  [
+    NfeKeyMask,
+    "3526 1211 2223 3300 0181 5500 1000 0123 4516 7890 9999",
+    "3526 1212 ABC3 4501 DE35 5500 1000 0123 4516 7890 9999",
+  ],
 ])(
   "a full field takes no further character between the others, but a pasted text: %#",
   async (mask, text, other) => {

@@ -48,15 +48,22 @@ export function masked(
     // still being typed stays as it is: phone keyboards would write it a second time.
     const text = typeof value === "number" ? String(value).replace(".", ",") : String(value ?? "");
     const shown = value === undefined || value === typed ? value : maskitoTransform(text, options);
-    const props = { inputMode, ...others, ...shape, value: shown, ref: attach, onInput: handleInput };
+    const props = {
+      ...others,
+      inputMode: others.inputMode ?? inputMode,
+      ...shape,
+      value: shown,
+      ref: attach,
+      onInput: handleInput,
+    };
     return <Element {...props} />;
   };
 }
 
 const characters = (pattern: string) =>
-  Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/ })[character] ?? character);
+  Array.from(pattern, (character) => ({ "#": /\d/, "*": /[1-9]/, "@": /[\dA-Z]/ })[character] ?? character);
 
-/** "#" stands for a digit and "*" for one above 0; everything else is written by the mask. */
+/** "#" stands for a digit, "*" for one above 0 and "@" for a digit or a capital; the mask writes everything else. */
 export const digits = (pattern: string): MaskitoOptions => ({ mask: characters(pattern) });
 
 /** Address books put the country and the area in front of a number: what is too long loses its start. */
@@ -92,14 +99,51 @@ export function phoneMask(ddd?: string | number | null) {
   return mask;
 }
 
+type Change = (text: string) => string;
+
+/**
+ * Changes the letters of a text before the mask judges it. Of what is typed or pasted, `find` may take the part that
+ * counts.
+ */
+const changed = (change: Change, find: Change = (text) => text): MaskitoOptions["preprocessors"] => [
+  ({ elementState, data }) => ({
+    elementState: { ...elementState, value: change(elementState.value) },
+    data: change(find(data)),
+  }),
+];
+const capitals: Change = (text) => text.toUpperCase();
+
+const CNPJ = /(?:\b|cnpj)(\w\w(?:\.?\w{3}){2}(?:\s*\/\s*)?\w{4}(?:\s*\p{Pd}\s*)?\d\d)\b/iu;
+const PRINTED_KEY = /(?:\d\W*){6}(?:[\da-z]\W*){12}(?:\d\W*){26}/i;
+
+/** A whole number is often copied with words and other numbers around it. */
+export const cnpjIn: Change = (text) => CNPJ.exec(text)?.[1] ?? text;
+const accessKeyIn: Change = (text) => PRINTED_KEY.exec(text)?.[0] ?? text;
+
+const cnpj = (mask: MaskitoOptions["mask"]): MaskitoOptions => ({
+  mask,
+  preprocessors: changed(capitals, cnpjIn),
+});
+
 export const MaskCPF = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.###.###-##"));
-export const CnpjMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("##.###.###/####-##"));
+export const CnpjMaskInput = /* @__PURE__ */ masked(
+  /* @__PURE__ */ cnpj(/* @__PURE__ */ characters("@@.@@@.@@@/@@@@-##")),
+  "text",
+);
+/** A CNPJ, or its beginning, as it is stored. */
+export const MaskCnpjCode = /* @__PURE__ */ masked(/* @__PURE__ */ cnpj(/^[\dA-Z]*$/), "text");
 export const MaskCep = /* @__PURE__ */ masked(/* @__PURE__ */ digits("#####-###"));
 export const PisMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ digits("###.#####.##-#"));
 export const MaskSmsCode = /* @__PURE__ */ masked(/* @__PURE__ */ digits("# - # - # - # - # - #"));
 export const PhoneMaskInput = /* @__PURE__ */ masked(/* @__PURE__ */ phone());
-/** The access key of an invoice, in groups as it is printed. */
-const accessKey = /* @__PURE__ */ digits("#### #### #### #### #### #### #### #### #### #### ####");
+/**
+ * The access key of an invoice, in groups as it is printed. It holds the CNPJ of the store, whose letters move to the
+ * front while the digits before them are typed anew.
+ */
+const accessKey = {
+  mask: /* @__PURE__ */ characters("@@@@ @@@@ @@@@ @@@@ @@@@ #### #### #### #### #### ####"),
+  preprocessors: /* @__PURE__ */ changed(capitals, accessKeyIn),
+};
 export const NfeKeyMask = /* @__PURE__ */ masked(accessKey);
 /** Shows the whole key on a phone too, to be compared with the paper. */
 export const NfeKeyRowsMask = /* @__PURE__ */ masked(accessKey, "tel", 2);
@@ -112,12 +156,7 @@ export const MaskFigure = /* @__PURE__ */ masked({ mask: /^[\d.,-]*$/ }, "decima
 export const ChassiCodeMask = /* @__PURE__ */ masked(
   {
     mask: /* @__PURE__ */ Array<RegExp>(17).fill(/[a-z\d-]/),
-    preprocessors: [
-      ({ elementState, data }) => ({
-        elementState: { ...elementState, value: elementState.value.toLowerCase() },
-        data: data.toLowerCase(),
-      }),
-    ],
+    preprocessors: /* @__PURE__ */ changed((text) => text.toLowerCase()),
   },
   "text",
 );

@@ -1,5 +1,6 @@
+import { codeOf } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
-import type { CampaignOptions, SaleInputDetail } from "stores";
+import type { CampaignOptions, SaleInputDetail, StoreRecord } from "stores";
 
 /** The first thing that is wrong, with the field that it concerns unless it concerns all; or the proof itself. */
 export type Proof =
@@ -8,10 +9,17 @@ export type Proof =
 /** Judges the details as they were typed, with the characters of their masks. */
 export type Check = (detail: SaleInputDetail) => Proof;
 
-export const checkAccessKey: Check = ({ accessKey }) =>
-  digitsOf(accessKey).length < 44
-    ? { error: "A chave deve conter 44 dígitos", field: "accessKey" }
-    : { input: digitsOf(accessKey) };
+/** The keyboard for what an invoice says. It bears the CNPJ of the store, which may have letters. */
+export const invoiceKeyboard = (store?: Pick<StoreRecord, "cnpj"> | null) =>
+  /[a-z]/i.test(store?.cnpj ?? "") ? "text" : "tel";
+
+/** Between digits stands the CNPJ of the store, which may have letters. */
+export const ACCESS_KEY = /\d{6}[\dA-Z]{12}\d{26}/;
+
+export const checkAccessKey: Check = ({ accessKey }) => {
+  const [input] = ACCESS_KEY.exec(codeOf(accessKey)) ?? [];
+  return input ? { input } : { error: "A chave deve conter 44 dígitos", field: "accessKey" };
+};
 
 export const checkCpf: Check = ({ cpf }) =>
   digitsOf(cpf).length < 11 ? { error: "Digite o CPF corretamente", field: "cpf" } : { input: digitsOf(cpf) };

@@ -1,5 +1,6 @@
 import { phoneShell } from "@trevon/core";
 import { useState } from "react";
+import { ACCESS_KEY } from "./proofs";
 import type { SaleRegistration } from "./useSaleRegistration";
 
 /** Reads the access key of an invoice with the scanner of the phone, where there is one. */
@@ -19,7 +20,7 @@ export function useKeyScanner(onChange: SaleRegistration["handleChangeDetail"]) 
       });
       if (!text) return;
       // The code of a receipt holds the key inside an address.
-      const [accessKey] = text.replace(/\s/g, "").match(/\d{44}/) ?? [];
+      const [accessKey] = text.replace(/\s/g, "").match(ACCESS_KEY) ?? [];
       setScanError(accessKey ? null : "O código QR digitado não pertence a uma nota fiscal, tente novamente");
       if (accessKey) onChange({ target: { name: "accessKey", value: accessKey } });
     } catch (failure) {

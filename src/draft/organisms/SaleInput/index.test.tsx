@@ -194,21 +194,23 @@ test("a sale that was left while it was sent is not sent again meanwhile", async
   expect(sent()).toHaveLength(1);
 });
 
-test("the scanner finds the key of an invoice in the address of its code", async () => {
-  const key = "35261211222333000181650010000123451678909999";
-  const scan = vi.fn(async () => `https://nfce.example/?p=${key}|2|1`).mockResolvedValueOnce(key.slice(1));
-  window.phoneShell = { scan };
-  UserStore.loggedInstance!.s("seller.store.inputConfig" as any, "ONLY_KEY");
-  open("NFE");
-  await press("Leitor");
-  await screen.findByText(/não pertence a uma nota fiscal/);
-  await user.click(screen.getAllByRole("button", { name: "Ok" }).at(-1)!);
-  await press("Leitor");
-  expect(field().value.replaceAll(" ", "")).toBe(key);
-  await confirm();
-  await succeed();
-  expect(sent()[0]).toMatchObject({ input: key, inputDetail: { accessKey: key } });
-});
+test.each(["35261211222333000181650010000123451678909999", "35261212ABC34501DE35650010000123451678909999"])(
+  "the scanner finds the key of an invoice in the address of its code: %s",
+  async (key) => {
+    const scan = vi.fn(async () => `https://nfce.example/?p=${key}|2|1`).mockResolvedValueOnce(key.slice(1));
+    window.phoneShell = { scan };
+    UserStore.loggedInstance!.s("seller.store.inputConfig" as any, "ONLY_KEY");
+    open("NFE");
+    await press("Leitor");
+    await screen.findByText(/não pertence a uma nota fiscal/);
+    await user.click(screen.getAllByRole("button", { name: "Ok" }).at(-1)!);
+    await press("Leitor");
+    expect(field().value.replaceAll(" ", "")).toBe(key);
+    await confirm();
+    await succeed();
+    expect(sent()[0]).toMatchObject({ input: key, inputDetail: { accessKey: key } });
+  },
+);
 
 test.each([
   ["NFE", {}, "Registrar venda"],

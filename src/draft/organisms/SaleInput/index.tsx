@@ -80,12 +80,13 @@ const InlineInput = observer(function InlineInput({
     <div ref={sale.form}>
       <div className={classes.row}>
         <div className={classes.fields}>
-          {type.fields.map(({ name, maxLength, ...look }, position) => (
+          {type.fields.map(({ name, maxLength, inputMode, ...look }, position) => (
             <Input
               key={name}
               {...look}
               {...sale.field(name, {
                 maxLength,
+                inputMode,
                 "aria-label": (position === 0 && placeholder) || look.placeholder,
               })}
               placeholder={(position === 0 && placeholder) || look.placeholder}

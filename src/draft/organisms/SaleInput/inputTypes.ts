@@ -18,6 +18,7 @@ import {
   checkOrder,
   checkOrderAndPromoter,
   checkPhone,
+  invoiceKeyboard,
 } from "shared/sale/proofs";
 import type { CampaignRecord, SaleInputDetail, StoreRecord } from "stores";
 
@@ -29,6 +30,7 @@ export interface InputType {
     maxLength?: number;
     /** Stands before the text. */
     adornment?: string;
+    inputMode?: "text" | "tel";
   }[];
   check: Check;
 }
@@ -45,6 +47,8 @@ export function resolveInputType(
   switch (campaignInput?.key) {
     case "MSISDN":
       return phone(store?.ddd);
+    case "NFE":
+      return invoice(store);
     case "GENERIC":
       return {
         fields: [{ name: "generic", placeholder: "Registro", maxLength: customOptions?.size || undefined }],
@@ -67,11 +71,19 @@ const phone = (ddd?: string | null): InputType => ({
   check: checkPhone(ddd),
 });
 
+const invoice = (store?: StoreRecord | null): InputType => ({
+  fields: [
+    {
+      name: "accessKey",
+      placeholder: "Chave de acesso",
+      mask: NfeKeyMask,
+      inputMode: invoiceKeyboard(store),
+    },
+  ],
+  check: checkAccessKey,
+});
+
 const inputTypes: Record<string, InputType> = {
-  NFE: {
-    fields: [{ name: "accessKey", placeholder: "Chave de acesso", mask: NfeKeyMask }],
-    check: checkAccessKey,
-  },
   CPF: { fields: [{ name: "cpf", placeholder: "Digite o CPF", mask: MaskCPF }], check: checkCpf },
   IMEI: { fields: [{ name: "imei", placeholder: "Digite o IMEI", mask: MaskIMEI }], check: checkImei },
   NUMERIC: {

@@ -3,7 +3,7 @@ import { fieldsOf } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { masked } from "shared/format/masks";
+import { cnpjIn, masked } from "shared/format/masks";
 import type { Network } from "./network";
 import { NetworkEmails, NetworkFlag, NetworkMarks, NetworkPicture } from "./networkFields";
 
@@ -13,7 +13,11 @@ interface Props {
   onUploading: (uploading: boolean) => void;
 }
 
-const listed = (text: string) => text.replace(/[^\d,]/g, "").replaceAll(",", ", ");
+const listed = (text: string) =>
+  text
+    .toUpperCase()
+    .replace(/[^\dA-Z,]/g, "")
+    .replaceAll(",", ", ");
 
 /** "11222333000181, 11222333000262" */
 const MaskCnpjs = masked(
@@ -24,7 +28,14 @@ const MaskCnpjs = masked(
         const { value, selection } = elementState;
         const [from, to] = selection;
         // A copied column has a number on each line, and a copied row one in each cell.
-        const numbers = data === "\n" ? "," : data.trim().replace(/[\s,;]+/g, ",");
+        const numbers =
+          data === "\n"
+            ? ","
+            : data
+                .trim()
+                .split(/[\s,;]+/)
+                .map(cnpjIn)
+                .join(",");
         if (action === "insert") return { elementState, data: numbers };
         // The blank behind a comma would come back: deleting it takes the comma along.
         const isBlank = action === "deleteBackward" && value.slice(from, to) === " ";

@@ -3,7 +3,7 @@ import { fieldsOf, ResourceLoader } from "@trevon/core";
 import { Dropfile } from "components";
 import { StdPicture, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
-import { MaskDigits } from "shared/format/masks";
+import { MaskCnpjCode } from "shared/format/masks";
 import type { Network } from "./network";
 
 interface Props {
@@ -30,7 +30,7 @@ export const NetworkMarks = observer(function NetworkMarks({ network }: Props) {
     <Stack direction="row" spacing={2}>
       <TextField
         label="Base do CNPJ"
-        mask={MaskDigits}
+        mask={MaskCnpjCode}
         sx={{ minWidth: "calc(50% - 8px)" }}
         {...field("cnpjRoot")}
       />

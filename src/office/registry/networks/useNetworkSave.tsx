@@ -57,7 +57,7 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
     settleEnabled(network);
     if (!network.g("alternativeName")?.trim()) return refuse("Campo nome é obrigatório");
     if (!isCreation) return saving.run({ ...outcome, send: () => network.save(null, { patch: false }) });
-    const store = network.g("store")?.filter(Boolean) ?? [];
+    const store = network.g("store")?.filter((cnpj) => /\d/.test(cnpj)) ?? [];
     if (store.length === 0) return refuse("Informe pelo menos uma loja para a criação da rede.");
     network.set({ store });
     create();

@@ -2,7 +2,7 @@ import { Button, Stack } from "@mui/material";
 import { type Model, type ScreenProps, useRouter } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { TextField } from "draft";
-import { MaskDigits } from "shared/format/masks";
+import { MaskCnpjCode, MaskDigits } from "shared/format/masks";
 import { customServiceStore, storesStore } from "stores";
 import { StoreAddressSection } from "./StoreAddressSection";
 
@@ -29,7 +29,7 @@ export function StoreEditor({ match }: ScreenProps) {
           <FormSection title="Gerenciar loja" subtitle="Defina as informações de sua loja." md={7} span>
             <Stack direction="row" spacing={2}>
               <TextField label="Razão Social" placeholder="Digite a razão social" {...field("name")} />
-              <TextField label="CNPJ" placeholder="Digite o CNPJ" mask={MaskDigits} {...field("cnpj")} />
+              <TextField label="CNPJ" placeholder="Digite o CNPJ" mask={MaskCnpjCode} {...field("cnpj")} />
             </Stack>
             <Stack direction="row" spacing={2}>
               <TextField label="Rede" {...field("merchant.alternativeName")} />

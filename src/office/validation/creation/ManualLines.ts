@@ -1,7 +1,6 @@
-import { failureMessage } from "@trevon/core";
+import { codeOf, failureMessage } from "@trevon/core";
 import { action, observable, observableRef } from "mobx";
 import { assign } from "shared/assign";
-import { digitsOf } from "shared/format/digitsOf";
 import { readNumber } from "shared/format/typed";
 import {
   type ManualPaymentLine,
@@ -51,8 +50,8 @@ const currentApp = () => vendorsStore.currentVendor?.realm;
  * backend would make a new person of them, who is then paid.
  */
 function readDocument(isCpf: boolean, text: string) {
-  const number = /^\s*(\d[\d./\p{Pd}]*)\s*$/u.exec(text)?.[1];
-  return number && digitsOf(number).length <= (isCpf ? 11 : 14) ? number : null;
+  const [number = ""] = /^[\dA-Z][\dA-Z./\p{Pd}]*$/iu.exec(text.trim()) ?? [];
+  return (isCpf ? /^\d{1,11}$/ : /^(\d{1,14}|[\dA-Z]{12}\d\d)$/).test(codeOf(number)) ? number : null;
 }
 
 /** Many lookups run at once, so each takes its own answer and not the store's last one. */

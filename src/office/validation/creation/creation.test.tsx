@@ -313,6 +313,8 @@ test.each([
   ["cpf", "11.222.333/0001-81", false],
   ["cnpj", "11.222.333/0001-81", true],
   ["cnpj", "11222333000181\t12,50", false],
+  ["cnpj", "12.ABC.345/01DE-35", true],
+  ["cnpj", "Loja do centro", false],
 ])("a line whose %s is %j is complete: %s", (name, text, isComplete) => {
   const manual = new ManualLines();
   manual.set({ [name]: text, value: "12,50", description: "Acerto" });

@@ -94,8 +94,8 @@ export class SalesWork {
   send(subject: Subject) {
     if (this.action === "approve") return this.decision.approve(subject);
     if (this.action === "reject") return this.decision.reject(subject);
-    // A cell of a sheet is copied with a line break.
-    const input = this.input.trim();
+    // A cell of a sheet is copied with a line break. The key of an invoice may have letters, which are capitals.
+    const input = this.input.trim().toUpperCase();
     this.workingSale?.set({ input });
     return this.workingSale?.revalidate({ input });
   }

@@ -168,10 +168,10 @@ test("the product of the sale before is not sent for the next, and a refusal kee
   screen.getByDisplayValue("Conferida");
 
   await press("Revalidar");
-  await type("Input da venda", " 12{Enter}");
+  await type("Input da venda", " 12a{Enter}");
   await press("Confirmar");
   await screen.findByText("Informe a chave de 44 dígitos ou o número do cupom.");
-  expect((await lastRequest("sales/*/revalidate")).body).toEqual({ sale: { input: "12" } });
+  expect((await lastRequest("sales/*/revalidate")).body).toEqual({ sale: { input: "12A" } });
   await showsSale(other);
 });
 

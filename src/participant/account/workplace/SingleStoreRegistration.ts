@@ -1,6 +1,5 @@
-import { detailsOf, RealmStore, UserStore } from "@trevon/core";
+import { codeOf, detailsOf, RealmStore, UserStore } from "@trevon/core";
 import { observable, observableRef } from "mobx";
-import { digitsOf } from "shared/format/digitsOf";
 import { realmRoleDetailsStore, type StoreRecord, storesStore, type UnknownStore } from "stores";
 import { refuse } from "../frame/useSaving";
 import { Registration, workplaceLabel } from "./Registration";
@@ -36,7 +35,7 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
     this.perform(async () => {
       const { findValue } = this;
       const isCnpj = RealmStore.currentRealm.chooseWorkplaceMode === "ONLY_CNPJ";
-      const value = isCnpj ? digitsOf(findValue) : findValue.replace("/", "");
+      const value = isCnpj ? codeOf(findValue) : findValue.replace("/", "");
       if (!value) refuse(`Você deve preencher o campo com o ${workplaceLabel()}.`);
       const newStore = await storesStore.customFind(value, "cnpj_or_sap").catch((failure): UnknownStore => {
         if (detailsOf(failure).statusCode !== UNKNOWN_STORE) throw failure;

@@ -5,6 +5,7 @@ import { Field, PhotoButton, QrButton } from "draft";
 import type { KeyboardEvent, ReactNode } from "react";
 import { MaskDate } from "shared/format/MaskDate";
 import { CnpjMaskInput, MaskCPF, NfeKeyRowsMask, PhoneMaskInput, phoneMask } from "shared/format/masks";
+import { invoiceKeyboard } from "shared/sale/proofs";
 import { useKeyScanner } from "shared/sale/useKeyScanner";
 import type { SaleRegistration } from "shared/sale/useSaleRegistration";
 import { makeStyles } from "tss-react/mui";
@@ -77,7 +78,7 @@ export function NfeKeyInput(props: InputProps) {
         )}
       </InvoicePhoto>
       <Field
-        {...field("accessKey")}
+        {...field("accessKey", { inputMode: invoiceKeyboard(UserStore.logged?.seller?.store) })}
         label="Chave de acesso"
         placeholder="44 Dígitos"
         helperText="Digite a chave de acesso de 44 dígitos da sua nota fiscal."
@@ -107,7 +108,7 @@ export function ReceiptCouponInput(props: InputProps) {
         autoFocus
       />
       <Field
-        {...field("invoiceCnpj")}
+        {...field("invoiceCnpj", { inputMode: invoiceKeyboard(UserStore.logged?.seller?.store) })}
         label="CNPJ"
         placeholder="CNPJ do cupom fiscal"
         mask={CnpjMaskInput}

@@ -1,4 +1,4 @@
-import { digitsOf } from "shared/format/digitsOf";
+import { codeOf } from "@trevon/core";
 import { readDate } from "shared/format/typed";
 import { type Check, checkAccessKey, checkCpf, checkPhone } from "shared/sale/proofs";
 import type { SaleInputDetail } from "stores";
@@ -13,8 +13,8 @@ export const checkReceiptCoupon =
   (storeCnpj: unknown): Check =>
   (detail) => {
     const { invoiceDate = "", invoiceCnpj, accessKey = "" } = detail;
-    const company = digitsOf(storeCnpj).padStart(14, "0").slice(0, 8);
-    const cnpj = digitsOf(invoiceCnpj);
+    const company = codeOf(storeCnpj).padStart(14, "0").slice(0, 8);
+    const cnpj = codeOf(invoiceCnpj);
     // The first of each only, as the numbers that are stored already.
     const input = ["(", ")", "-", "/"].reduce(
       (text, sign) => text.replace(sign, ""),

@@ -5,7 +5,7 @@ import { Button, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { StoreInfoBlock } from "office/registry/stores/StoreInfoBlock";
 import { useState } from "react";
-import { MaskDigits } from "shared/format/masks";
+import { MaskCnpjCode } from "shared/format/masks";
 import { type Seller, storesStore, type UserModel } from "stores";
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
 
 const SEARCHES = [
   { method: "SAP", label: "SAP", placeholder: "Informe SAP utilizado para busca" },
-  { method: "CNPJ", label: "CNPJ", placeholder: "Informe o CNPJ utilizado para busca", mask: MaskDigits },
+  { method: "CNPJ", label: "CNPJ", placeholder: "Informe o CNPJ utilizado para busca", mask: MaskCnpjCode },
   { method: "NAME", label: "Nome PDV", placeholder: "Informe o nome da loja utilizado para busca" },
 ];
 const SHORTEST_SEARCH = 5;
