@@ -148,6 +148,18 @@ test.each([
   },
 );
 
+test("a store that was removed does not come back by its code", async () => {
+  const change = await changeTo("DIRETOR");
+  for (const code of ["40223", "40236", "40223"]) {
+    change.typeCode(code);
+    await change.addStore();
+  }
+  change.removeStore(1);
+  await change.takeStores();
+  await waitFor(() => expect([change.step, change.busy]).toEqual(["finish", false]));
+  expect((await adminUsersStore.find(6)).g("seller.managedStores")).toEqual([2]);
+});
+
 test("an answer for a step that was left leads nowhere", async () => {
   const change = await changeTo("SUPERVISOR");
   change.typeCode("40223");

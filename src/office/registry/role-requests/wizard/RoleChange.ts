@@ -37,6 +37,9 @@ export class RoleChange {
   /** Those of the step that is shown: the answer to an earlier one counts no more. */
   @observableRef accessor lookups = new Lookups();
 
+  /** The store that each code has led to. */
+  readonly #found = new Map<string, number>();
+
   readonly walk = new ManagerWalk({
     onEnd: () => this.#send(),
     onFailure: ({ statusCode, message }) => {
@@ -54,8 +57,11 @@ export class RoleChange {
   showAlert = (alert = ""): void => assign(this, { alert });
   chooseRole = (id: string): void => assign(this, { role: realmRoleDetailsStore.get(id), alert: "" });
   typeCode = (code: string): void => assign(this, { code, isReturned: false, alert: "" });
-  removeStore = (id: number): void =>
+  removeStore = (id: number): void => {
+    // Still in the field, its code would bring it back.
+    if (this.#found.get(this.code) === id) this.typeCode("");
     assign(this, { stores: this.stores.filter((store) => store.id !== id), alert: "" });
+  };
 
   goTo(step: Step, alert = "", busy = false) {
     this.stop();
@@ -76,9 +82,12 @@ export class RoleChange {
     if (!this.code) return this.showAlert(NO_CODE);
     this.goTo("workPlaceResult", "", true);
     assign(this, { stores: [] });
-    const { lookups } = this;
-    await storesStore.customFind(this.code, this.realm).then(
-      (store) => lookups === this.lookups && assign(this, { stores: [store], busy: false }),
+    const { code, lookups } = this;
+    await storesStore.customFind(code, this.realm).then(
+      (store) => {
+        this.#found.set(code, store.id);
+        if (lookups === this.lookups) assign(this, { stores: [store], busy: false });
+      },
       (failure) => lookups === this.lookups && this.goTo("workPlace", failureMessage(failure)),
     );
   };
@@ -88,6 +97,7 @@ export class RoleChange {
     if (!code) return this.showAlert(NO_CODE);
     this.typeCode("");
     const store = await lookups.run(code, () => storesStore.customFind(code, "SAP"));
+    if (store) this.#found.set(code, store.id);
     if (lookups !== this.lookups) return;
     const isListed = this.stores.some(({ id }) => id === store?.id);
     if (store && !isListed) assign(this, { stores: [...this.stores, store] });
