@@ -200,6 +200,15 @@ test("the way back to an older page and the view for phones leave the company of
   await screen.findByRole("button", { name: "Vek Eletro" });
 });
 
+test("who has one company leaves the choice of a colleague alone", async () => {
+  const chosen = JSON.stringify({ id: 96, type: "Fornecedor" });
+  localStorage.setItem("currentVendor", chosen);
+  open();
+  await login(accounts.admin);
+  await user.click(await screen.findByText("Validação"));
+  expect(localStorage.getItem("currentVendor")).toBe(chosen);
+});
+
 test("a login that has expired says so", async () => {
   AppStore.keepToken("old");
   open();

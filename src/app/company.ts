@@ -41,6 +41,9 @@ export function pickCompany(choice: CompanyChoice | null) {
 
 /** The device remembers the company of this page; the next new tab begins with it. */
 export function shareCompany() {
+  const { vendors, merchants } = UserStore.logged!;
+  // Who has one company chooses none, and a colleague at the same device finds their own choice again.
+  if ([...(vendors ?? []), ...(merchants ?? [])].length < 2) return;
   // The tab as well: the browser's way back may have led here from a page that worked for another one.
   remember(sessionStorage, ownKey());
   remember(localStorage, KEY);
