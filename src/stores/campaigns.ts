@@ -726,7 +726,10 @@ class QuizCollection extends Collection<Model<QuizRecord>> {
 
   detail(campaignId: Id) {
     this.overwrite({ detailResult: null }); // a quiz that cannot be read cannot be started
-    return this.keep("detailResult", this.rpcGet<QuizDetail>("detail", { campaignId }).then(withoutAnswers));
+    return this.keep(
+      "detailResult",
+      this.rpcGet<QuizDetail | null>("detail", { campaignId }).then(withoutAnswers),
+    );
   }
   submitTry(quizId: Id, questions: { questionId: number; answer: number }[]) {
     return this.keep("submitTryResult", this.rpc(path`${quizId}/submit-try`, { questions }));
@@ -735,11 +738,12 @@ class QuizCollection extends Collection<Model<QuizRecord>> {
   /** Without records: takes back the answers of the quiz. */
   reset(records?: Model<QuizRecord>[]) {
     if (records) super.reset(records);
-    else if (this.detailResult) runInAction(() => withoutAnswers(this.detailResult!));
+    else runInAction(() => withoutAnswers(this.detailResult));
   }
 }
 
-function withoutAnswers(quiz: QuizDetail): QuizDetail {
+function withoutAnswers(quiz: QuizDetail | null) {
+  if (!quiz) return null;
   // A quiz that lives elsewhere may come without.
   quiz.questions ??= [];
   for (const question of quiz.questions) question.currentAnswer = -1;

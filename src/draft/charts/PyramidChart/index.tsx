@@ -88,6 +88,8 @@ const drawPyramid = (shown: readonly Slice[]) => (width: number, height: number)
   const heights = stages.map(({ name }) => LINE * (1 + Math.ceil((LETTER * name.length) / labelWidth)) + 4);
   const shifts = spreadLabels(middles, heights, height).map((middle, i) => middle - (middles[i] ?? 0));
   return {
+    // It would show the running sums.
+    tooltip: { show: false },
     series: [
       {
         type: "funnel",

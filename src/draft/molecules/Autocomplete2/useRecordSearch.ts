@@ -13,6 +13,7 @@ export interface SearchProps {
 }
 
 interface Options extends SearchProps {
+  /** Each search replaces its records: a list on the same page needs a store of its own. */
   store: Collection<any>;
   /** Offered until something is typed. */
   first?: readonly Row[];

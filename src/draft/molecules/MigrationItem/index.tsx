@@ -39,7 +39,7 @@ const useStyles = makeStyles()((theme) => ({
 
 /** "49.90", as offers carry their prices; a number has lost the last zero. */
 const priceText = (price?: number | string | null) =>
-  Number.isInteger(price) ? price : Number(price).toFixed(2);
+  typeof price !== "number" || Number.isInteger(price) ? price : price.toFixed(2);
 
 /** A phone plan that can be picked. */
 export default function MigrationItem({

@@ -112,7 +112,9 @@ export default function SaleTarget({
           </div>
         )
       )}
-      {handcap ? <div className={classes.marker} style={{ left: `${Math.ceil(100 * handcap)}%` }} /> : null}
+      {handcap ? (
+        <div className={classes.marker} style={{ left: `${Math.min(100, Math.ceil(100 * handcap))}%` }} />
+      ) : null}
     </div>
   );
 }

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
+import TimedSnackbar from "draft/molecules/TimedSnackbar";
+import type { ComponentType } from "react";
 import { afterEach, expect, it, vi } from "vitest";
 import SnackBarAlert from ".";
 
@@ -19,15 +21,17 @@ it.each([
   expect(onClose).toHaveBeenCalledTimes(closings);
 });
 
-it.each([
-  { severity: "error", message: "Recusado" },
-  { severity: "success", message: "Enviado" },
-] as const)("gives what follows on a success a time of its own: $message", (next) => {
+it.each<[ComponentType<any>, object]>([
+  [SnackBarAlert, { severity: "error", message: "Recusado" }],
+  [SnackBarAlert, { message: "Enviado" }],
+  [TimedSnackbar, { message: "Enviado" }],
+])("gives what follows on a success a time of its own: %#", (Message, next) => {
   vi.useFakeTimers();
   const onClose = vi.fn();
-  const { rerender } = render(<SnackBarAlert open message="Salvo" onClose={onClose} />);
+  const props = { open: true, autoHideDuration: 6000, onClose };
+  const { rerender } = render(<Message {...props} message="Salvo" />);
   act(() => vi.advanceTimersByTime(5999));
-  rerender(<SnackBarAlert open {...next} onClose={onClose} />);
+  rerender(<Message {...props} {...next} />);
   act(() => vi.advanceTimersByTime(5999));
   expect(onClose).not.toHaveBeenCalled();
   act(() => vi.advanceTimersByTime(1));

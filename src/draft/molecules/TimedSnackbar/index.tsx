@@ -10,13 +10,14 @@ interface Props extends Omit<SnackbarProps, "onClose"> {
  * message or the window is out of focus, and some screens go on only once it has closed.
  */
 export default function TimedSnackbar({ autoHideDuration = null, onClose, ...others }: Props) {
-  const { open } = others;
+  const { open, message } = others;
   const handleTimeout = useEffectEvent(() => onClose?.());
+  // A message that takes the place of another has a time of its own.
   useEffect(() => {
     if (!open || autoHideDuration === null) return;
     const timer = setTimeout(() => handleTimeout(), autoHideDuration);
     return () => clearTimeout(timer);
-  }, [open, autoHideDuration]);
+  }, [open, message, autoHideDuration]);
   return (
     <Snackbar
       anchorOrigin={{ vertical: "bottom", horizontal: "center" }}

@@ -18,13 +18,19 @@ export interface Props {
 }
 
 const useStyles = makeStyles()((theme) => ({
-  top: { display: "flex", flexDirection: "column", alignItems: "center" },
+  top: { position: "relative", display: "flex", flexDirection: "column", alignItems: "center" },
   banner: { width: "100%", minHeight: 100, objectFit: "cover" },
-  version: { alignSelf: "flex-end", padding: 8, fontSize: 12, color: theme.palette.primary.main },
+  version: {
+    position: "absolute",
+    top: 8,
+    right: 8,
+    fontSize: 12,
+    color: theme.palette.primary.main,
+  },
   identity: { display: "flex", alignItems: "center", gap: theme.spacing(2), padding: theme.spacing(2) },
   logo: { width: 60 },
   // The drawing leaves an edge free.
-  person: { margin: -5, fontSize: 70, color: theme.palette.grey[400] },
+  person: { marginBottom: -12, fontSize: 150, color: theme.palette.grey[400] },
   texts: { minWidth: 0, fontSize: 14, overflowWrap: "break-word", color: theme.palette.text.secondary },
   name: { fontSize: 16, fontWeight: 700, color: theme.palette.primary.main },
 }));
@@ -48,14 +54,14 @@ export default observer(function UserInfo({
         ) : (
           <span className={classes.version}>v.{AppStore.version}</span>
         )}
-        {userScore && <ActivityChart w="150px" h="150px" userScore={userScore} />}
+        {userScore ? (
+          <ActivityChart w="150px" h="150px" userScore={userScore} />
+        ) : (
+          !banner && <AccountCircle className={classes.person} />
+        )}
       </div>
       <div className={classes.identity}>
-        {companyPicture ? (
-          <img className={classes.logo} src={ResourceLoader.load(companyPicture)} alt="" />
-        ) : (
-          !banner && !userScore && <AccountCircle className={classes.person} />
-        )}
+        {companyPicture && <img className={classes.logo} src={ResourceLoader.load(companyPicture)} alt="" />}
         <div className={classes.texts}>
           <div className={classes.name}>{user?.name}</div>
           <div>{prefix ? `${prefix}: ${user?.username ?? ""}` : CpfFormatter(user?.cpf)}</div>

@@ -113,6 +113,7 @@ export const MyDataScreen = observer(function MyDataScreen() {
           placeholder="dd/mm/aaaa"
           autoComplete="bday"
           mask={MaskDate}
+          helperText="dd/mm/aaaa"
           errorText={hasWrongDate && values.birthDate.length === 10 && "Data inválida"}
         />
         <Input {...field("mothersName")} label="Nome da sua mãe" placeholder="Primeiro nome da mãe" />

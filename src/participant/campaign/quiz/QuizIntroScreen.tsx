@@ -27,6 +27,8 @@ interface Props {
   run: QuizRun;
   /** The quiz is loading. */
   busy: boolean;
+  /** The campaign has no quiz, or one without questions. */
+  isEmpty: boolean;
 }
 
 const useStyles = makeStyles()((theme) => ({
@@ -43,7 +45,12 @@ const useStyles = makeStyles()((theme) => ({
 }));
 
 /** What the quiz is about, what it brings, and how many tries are left. */
-export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser, run, busy }: Props) {
+export const QuizIntroScreen = observer(function QuizIntroScreen({
+  campaignUser,
+  run,
+  busy,
+  isEmpty,
+}: Props) {
   const { classes } = useStyles();
   const [modalRegulamento, setModalRegulamento] = useState(false);
   const { countPre = 0, balance } = campaignUser.attributes;
@@ -54,7 +61,6 @@ export const QuizIntroScreen = observer(function QuizIntroScreen({ campaignUser,
 
   const hasEnded = useCampaignTime(campaign).days < 0;
   const isOver = hasEnded || (quiz && (!!quiz.approved || countPre >= quiz.attempts));
-  const isEmpty = quiz?.questions.length === 0;
   const isGated = Boolean(quizVideo) && run.disableButton && !AppStore.device.isIos;
   return (
     <>

@@ -21,14 +21,19 @@ interface Props {
 }
 
 const Quiz = observer(function Quiz({ campaignUser, run }: Props) {
-  const { busy } = useLoad(() => run.load(campaignUser), [run, campaignUser]);
+  const { busy, loaded, errorMessage } = useLoad(() => run.load(campaignUser), [run, campaignUser]);
   const quiz = quizzesStore.detailResult;
   const page = run.introQuiz || !quiz ? -1 : run.currentQuestion;
   useLayoutEffect(() => {
     window.scrollTo(0, 0);
   }, [page]);
   return page < 0 ? (
-    <QuizIntroScreen campaignUser={campaignUser} run={run} busy={busy} />
+    <QuizIntroScreen
+      campaignUser={campaignUser}
+      run={run}
+      busy={busy}
+      isEmpty={loaded && !busy && !errorMessage && !quiz?.questions.length}
+    />
   ) : (
     <QuizQuestions campaignUser={campaignUser} run={run} quiz={quiz!} />
   );

@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { runInAction } from "mobx";
-import { enter, fail, open, press, screen, user, waitFor } from "sandbox/testing";
+import { enter, fail, open, press, answer as reply, screen, user, waitFor } from "sandbox/testing";
 import { appStateStore, campaignUsersStore, quizzesStore } from "stores";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { QuizRun } from "./QuizRun";
@@ -111,6 +111,12 @@ test("after its end, or by who has passed, a quiz cannot be begun, also where a 
   }
   act(() => Object.assign(quizzesStore.detailResult!, { approved: 1 }));
   expect(begins()).toBe(false);
+});
+
+test("a campaign that still lacks its quiz says so", async () => {
+  reply("GET quizzes/detail", null);
+  open([{ path: "quiz/:id", component: QuizScreen }], `/quiz/${participation().g("campaignId")}`);
+  await screen.findByText("Este quiz ainda não tem perguntas.");
 });
 
 test("the quiz opens once its video has ended, and tells what was won", async () => {

@@ -104,10 +104,14 @@ test("in a ranking the product has points of its own; only approved sales count 
   expect(countProcessing).toBe(2);
 });
 
-test("categories stand in the order of their numbers, products without one last", () => {
-  const lines = [null, 10, "9", null].map((productCategoryId) => ({
+test("categories stand in the order of their numbers, products without a named one last", () => {
+  const names: Record<string, string> = { 8: "", 9: "C9", 10: "C10" };
+  const lines = [null, 10, "9", 8].map((productCategoryId) => ({
     productCampaign: {
-      product: { productCategoryId, productCategory: productCategoryId && { name: `C${productCategoryId}` } },
+      product: {
+        productCategoryId,
+        productCategory: productCategoryId && { name: names[productCategoryId] },
+      },
     },
   }));
   expect(groupLines(lines as any).map(({ title, lines }) => [title, lines.length])).toEqual([

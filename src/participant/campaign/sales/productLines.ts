@@ -75,14 +75,14 @@ function rewardShare(
   );
 }
 
-/** By category, those without one last. */
+/** By category; those without one, or whose category has no name, last. */
 export function groupLines<Line extends Pick<ProductLine, "productCampaign">>(lines: Line[]) {
   const groups = new Map<number, { title?: string; lines: Line[] }>();
   for (const line of lines) {
     const { productCategoryId, productCategory } = line.productCampaign.product ?? {};
-    const key = productCategoryId ? Number(productCategoryId) : Number.POSITIVE_INFINITY;
-    if (!groups.has(key))
-      groups.set(key, { title: productCategoryId ? productCategory?.name : "Outros", lines: [] });
+    const title = productCategory?.name;
+    const key = title ? Number(productCategoryId) : Number.POSITIVE_INFINITY;
+    if (!groups.has(key)) groups.set(key, { title: title || "Outros", lines: [] });
     groups.get(key)!.lines.push(line);
   }
   return [...groups].sort(([a], [b]) => a - b).map(([, group]) => group);
