@@ -1,4 +1,5 @@
 import type { LoggedUser, RealmStore } from "@trevon/core";
+import { lacksComplementaryData, lacksVerifiedCpf } from "participant/rewards/registration";
 
 export interface DataBanner {
   kind: "cpf" | "address" | "complement" | "hierarchy" | "confirmation";
@@ -26,7 +27,7 @@ export function chooseDataBanner(
   const { customFlags, confirmationMethod } = realm;
   const { userDetail } = user;
 
-  if (user.realm === "melvo_campanhas" && !user.cpfVerified) {
+  if (lacksVerifiedCpf(user)) {
     return {
       kind: "cpf",
       message:
@@ -44,14 +45,7 @@ export function chooseDataBanner(
       actionLabel: "Cadastrar endereço",
     };
   }
-  const complement = [
-    userDetail?.educationLevel,
-    userDetail?.workPassport,
-    userDetail?.pixData,
-    user.contactDataId,
-    user.userDocumentValidationId,
-  ];
-  if (customFlags.useComplementaryData && !complement.every(Boolean)) {
+  if (customFlags.useComplementaryData && lacksComplementaryData(user)) {
     return {
       kind: "complement",
       message: "Seus dados estão incompletos. Você não poderá resgatar os prêmios até finalizar o cadastro.",

@@ -1,14 +1,27 @@
-import { RealmStore, UserStore } from "@trevon/core";
+import { type LoggedUser, RealmStore, UserStore } from "@trevon/core";
 
 /* Each step of a redemption asks for a registration of its own; they are alike, but not the same. */
 
-function isUnconfirmed() {
-  const { realm, cpfVerified } = UserStore.logged ?? {};
-  return (
-    (!UserStore.dataConfirmed && RealmStore.confirmationMethod !== "DISABLED") ||
-    (realm === "melvo_campanhas" && !cpfVerified)
-  );
-}
+/** Only this realm holds awards back until the CPF is verified. */
+export const lacksVerifiedCpf = ({ realm, cpfVerified }: Partial<LoggedUser>) =>
+  realm === "melvo_campanhas" && !cpfVerified;
+
+export const lacksComplementaryData = ({
+  userDetail,
+  contactDataId,
+  userDocumentValidationId,
+}: Partial<LoggedUser>) =>
+  ![
+    userDetail?.educationLevel,
+    userDetail?.workPassport,
+    userDetail?.pixData,
+    contactDataId,
+    userDocumentValidationId,
+  ].every(Boolean);
+
+const isUnconfirmed = () =>
+  (!UserStore.dataConfirmed && RealmStore.confirmationMethod !== "DISABLED") ||
+  lacksVerifiedCpf(UserStore.logged ?? {});
 
 const lacksAddress = () => Boolean(RealmStore.customFlags.requireAddress && !UserStore.logged?.contactData);
 
@@ -17,17 +30,8 @@ function lacksPis() {
   return Boolean(RealmStore.customFlags.requirePis && detail && !detail.pis);
 }
 
-function lacksComplement() {
-  const { userDetail: detail, contactDataId, userDocumentValidationId } = UserStore.logged ?? {};
-  const data = [
-    detail?.educationLevel,
-    detail?.workPassport,
-    detail?.pixData,
-    contactDataId,
-    userDocumentValidationId,
-  ];
-  return Boolean(RealmStore.customFlags.useComplementaryData) && !data.every(Boolean);
-}
+const lacksComplement = () =>
+  Boolean(RealmStore.customFlags.useComplementaryData) && lacksComplementaryData(UserStore.logged ?? {});
 
 /** The catalogue reminds of what is missing. */
 export const needsReminder = () => isUnconfirmed() || lacksAddress() || lacksPis();
