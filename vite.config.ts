@@ -1,6 +1,7 @@
 import { availableParallelism } from "node:os";
 import react from "@vitejs/plugin-react";
-import { defineConfig, type Plugin } from "vite";
+import type { Plugin } from "vite";
+import { defineConfig } from "vitest/config";
 import { sandbox } from "./sandbox/plugin.ts";
 import { firstLoad } from "./scripts/firstLoad.js";
 import { writeMembers } from "./scripts/members.js";
@@ -76,4 +77,4 @@ export default defineConfig({
       { extends: true, test: { name: "zip", include: testsWithZip, execArgv: withoutStorage } },
     ],
   },
-} as any);
+});

@@ -7,6 +7,8 @@ const chunksOf = (bundle) => Object.values(bundle).filter(({ type }) => type ===
 /** The files that load with the modules of these names, and with those lazy ones that `follows` accepts. */
 export function reach(bundle, name, follows = () => false) {
   const found = new Set(chunksOf(bundle).filter(({ moduleIds }) => moduleIds.some((id) => name.test(id))));
+  if (found.size === 0)
+    throw new Error(`No module is called ${name} any more: name the new one in scripts/.`);
   for (const { imports, dynamicImports } of found) {
     for (const file of imports) found.add(bundle[file]);
     for (const file of dynamicImports) if (bundle[file] && follows(bundle[file])) found.add(bundle[file]);

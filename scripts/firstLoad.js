@@ -51,14 +51,15 @@ function postBanner({ name }) {
 /** Files are cut along who loads them: no start gets a file for the sake of a small part of it. */
 function namer(bundle) {
   const modules = (chunks) => new Set(chunks.flatMap(({ moduleIds }) => moduleIds));
-  const entry = modules(reach(bundle, /src\/app\/entry/));
-  const base = modules(reach(bundle, /src\/app\/start/));
-  const app = modules(reach(bundle, /src\/app\/AppRoot/));
-  const home = modules(reach(bundle, /src\/app\/ParticipantRoutes/));
-  const detail = modules(reach(bundle, /CampaignDetailScreen/));
+  const reached = (...names) => modules(names.flatMap((name) => reach(bundle, name)));
+  const entry = reached(/src\/app\/entry/);
+  const base = reached(/src\/app\/start/);
+  const app = reached(/src\/app\/AppRoot/);
+  const home = reached(/src\/app\/ParticipantRoutes/);
+  const detail = reached(/CampaignDetailScreen/);
   // The layout with a typical list, but without that list itself.
-  const office = modules(reach(bundle, /src\/app\/OfficeLayout|products\/ProductRoutes/));
-  const open = modules(reach(bundle, /src\/app\/(ActivationApp|SharedPostApp)/));
+  const office = reached(/src\/app\/OfficeLayout/, /products\/ProductRoutes/);
+  const open = reached(/src\/app\/ActivationApp/, /src\/app\/SharedPostApp/);
   const participant = modules(participantChunks(bundle));
 
   return (id) => {
