@@ -58,7 +58,7 @@ const messages: Message[] = [
   },
   {
     days: -4,
-    title: "Sua opinião, sem identificação",
+    title: "Sua opinião sobre o material de apoio",
     message: "Que nota você dá para o material de apoio das campanhas?",
     type: 4,
     anonymous: true,

@@ -74,6 +74,7 @@ const writtenRule = `<h3>Regulamento</h3>
 <li>As vendas aprovadas geram pontos, que podem ser trocados por prêmios do catálogo.</li></ol>
 <p>Vendas canceladas ou devolvidas não geram pontos. Dúvidas são respondidas pelo menu <em>Fale conosco</em>.</p>`;
 
+/** New ones go to the end: the place gives the id, by which tests know them. */
 const running: Omit<Plan, "id">[] = [
   {
     name: "Smartphones em dobro",
