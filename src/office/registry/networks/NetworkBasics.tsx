@@ -1,5 +1,5 @@
 import { Stack, Tooltip, Typography } from "@mui/material";
-import { fieldsOf } from "@trevon/core";
+import { codeOf, fieldsOf } from "@trevon/core";
 import { FormSection } from "components";
 import { TextField } from "draft";
 import { observer } from "mobx-react-lite";
@@ -13,11 +13,7 @@ interface Props {
   onUploading: (uploading: boolean) => void;
 }
 
-const listed = (text: string) =>
-  text
-    .toUpperCase()
-    .replace(/[^\dA-Z,]/g, "")
-    .replaceAll(",", ", ");
+const listed = (text: string) => text.split(",").map(codeOf).join(", ");
 
 /** "11222333000181, 11222333000262" */
 const MaskCnpjs = masked(
