@@ -4,14 +4,26 @@ import { wallClock } from "../core/seed.ts";
 import { type Campaign, isRanking } from "../data/campaigns.ts";
 import type { Participation, Sale } from "./history.ts";
 
-/** What a sale is worth to the seller. */
+/** What a sale is worth to the seller: where points are distributed, the seller's share; a ranking counts them all. */
 export function rewardOf(db: Database, sale: Sale): number {
   const line = db.find("product-campaigns", sale.productCampaignId);
+  const campaign = db.find("campaigns", sale.campaignId);
+  const shares = campaign && isRanking(campaign) ? [] : sharesOf(db, sale, 1);
+  const unit =
+    shares.length > 0 ? shares.reduce((sum, share) => sum + (share?.reward ?? 0), 0) : line?.reward;
   const rate = db.find("product-boosts", sale.productBoostId)?.rate ?? 1;
-  return cents(
-    (line?.reward ?? db.find("campaigns", sale.campaignId)?.fixedReward ?? 0) * rate * sale.quantity,
-  );
+  return cents((unit ?? campaign?.fixedReward ?? 0) * rate * sale.quantity);
 }
+
+/** What each distribution of the sold product gives to sellers (1) or to the managers of shops (3). */
+export const sharesOf = (db: Database, sale: Sale | undefined, target: number) =>
+  db
+    .by("product-campaign-reward-distributions", "productCampaignId", sale?.productCampaignId)
+    .map(({ rewardDistributionId }) =>
+      db
+        .by("reward-distribution-details", "rewardDistributionId", rewardDistributionId)
+        .find(({ rewardDistributionTargetId }) => rewardDistributionTargetId === target),
+    );
 
 /** What multiplies the points of a product that is sold at this instant. */
 export function boostAt(db: Database, productCampaignId: number | undefined, instant?: string) {

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
-import { boostAt, rewardOf } from "./figures.ts";
+import { boostAt, rewardOf, sharesOf } from "./figures.ts";
 import type { Sale } from "./history.ts";
 
 interface Approval {
@@ -41,7 +41,7 @@ export function pay(db: Database, validation: any): number {
   const sale = db.find("sales", validation.saleId);
   const accountId = db.find("users", validation.userId)?.accountId ?? validation.accountId;
   const shares = [
-    { accountId, amount: validation.reward, detail: detailOf(db, sale, 1) },
+    { accountId, amount: validation.reward, detail: sharesOf(db, sale, 1)[0] },
     ...(sale ? managerShare(db, sale) : []),
   ].filter(({ amount }) => amount !== 0);
   for (const { accountId, amount, detail } of shares) {
@@ -86,7 +86,7 @@ export const budgetOf = (db: Database, validationBatchId: number | null) =>
   db.find("monthly-budgets", db.find("validation-batches", validationBatchId)?.monthlyBudgetId);
 
 function managerShare(db: Database, sale: Sale) {
-  const detail = detailOf(db, sale, 3);
+  const [detail] = sharesOf(db, sale, 3);
   const manager = db
     .rows("sellers")
     .find(
@@ -96,12 +96,4 @@ function managerShare(db: Database, sale: Sale) {
   return detail && user?.accountId
     ? [{ accountId: user.accountId, amount: detail.reward * sale.quantity, detail }]
     : [];
-}
-
-/** What the distribution of the sold product gives to sellers (1) or the managers of shops (3). */
-function detailOf(db: Database, sale: Sale | undefined, target: number) {
-  const [link] = db.by("product-campaign-reward-distributions", "productCampaignId", sale?.productCampaignId);
-  return db
-    .by("reward-distribution-details", "rewardDistributionId", link?.rewardDistributionId)
-    .find(({ rewardDistributionTargetId }) => rewardDistributionTargetId === target);
 }

@@ -36,6 +36,20 @@ afterEach(() => {
 
 const name = async () => (await field("Nome")).value;
 
+test("a link asks before a change is left that is not saved", async () => {
+  await type("Nome", "Ventilador Brisa");
+  for (const [answer, path] of [
+    ["Não", PRODUCT],
+    ["Sim", "/campaigns/audience"],
+  ]) {
+    await user.click(screen.getByRole("link", { name: "Audiência" }));
+    await screen.findByText("Tem certeza que deseja sair sem salvar?");
+    await press(answer!);
+    await waitFor(() => expect(screen.queryByRole("alertdialog")).toBeNull());
+    expect(RouterStore.pathname).toBe(path);
+  }
+});
+
 test("a save goes on without its page: the same record waits for it, and then shows it", async () => {
   const release = hold("PUT products/17");
   await type("Nome", "Ventilador Brisa");

@@ -59,6 +59,20 @@ export const codeOf = (text: unknown) =>
     .toUpperCase()
     .replace(/[^\dA-Z]/g, "");
 
+/**
+ * A letter has slipped into a CNPJ: its last two digits, which follow from the others, are wrong. An "A" counts 17.
+ * Those of digits only are not judged.
+ */
+export function isMisspelt(cnpj: string) {
+  const isRight = (length: number) => {
+    const sum = [...cnpj.slice(0, length)]
+      .reverse()
+      .reduce((total, character, i) => total + (character.charCodeAt(0) - 48) * (2 + (i % 8)), 0);
+    return Number(cnpj[length]) === (sum % 11 < 2 ? 0 : 11 - (sum % 11));
+  };
+  return cnpj.length >= 14 && /[A-Z]/.test(cnpj) && !(isRight(12) && isRight(13));
+}
+
 /** "12.345.678/0001-95" or "12.ABC.345/01DE-35"; stored numbers may have lost their leading zeros. */
 export const CnpjFormatter = (value: number | string | Empty) =>
   isEmpty(value)

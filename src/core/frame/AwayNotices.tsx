@@ -16,7 +16,7 @@ export const AwayNotices = observer(function AwayNotices() {
   const dismiss = () => runInAction(() => awayNotices.shift());
   const handleOpen = () => {
     dismiss();
-    RouterStore.push(path);
+    RouterStore.open(path);
   };
   return (
     <FrameBar key={keyOf(notice)} role={kind === "failure" ? "alert" : "status"}>

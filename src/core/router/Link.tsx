@@ -8,7 +8,7 @@ export function Link({ to, onClick, ...others }: ComponentProps<"a"> & { to: str
     onClick?.(event);
     if (event.ctrlKey || event.metaKey || event.shiftKey) return;
     event.preventDefault();
-    router.push(to);
+    router.open(to);
   };
   return <a {...others} href={to} onClick={handleClick} />;
 }

@@ -14,6 +14,13 @@ interface Entry {
   from?: string;
 }
 
+interface Guard {
+  /** There is something to lose now. */
+  isNeeded: () => boolean;
+  /** Asks the user, and calls `leave` if they agree. */
+  ask: (leave: () => void) => void;
+}
+
 const readEntry = (): Entry => window.history.state ?? { behind: 0 };
 
 /** The address of the page and the ways to move on from it. */
@@ -22,6 +29,7 @@ export class Navigation {
 
   /** What the way back does in place of leaving the page, the newest last. */
   #covers: (() => void)[] = [];
+  #guards: Guard[] = [];
   #entry = readEntry();
   /** Counts the pages opened so far: another one, or the same one for the second time. */
   visit = 0;
@@ -32,7 +40,7 @@ export class Navigation {
     window.addEventListener("popstate", () => {
       const { behind, from } = this.#entry;
       const steps = behind - readEntry().behind;
-      const override = this.#isLeaving ? null : this.#covers.at(-1);
+      const override = this.#isLeaving ? null : (this.#covers.at(-1) ?? this.#question(this.goBack));
       // The browser has gone back already: it returns first, then the screen decides.
       if (override && steps > 0) window.history.go(steps);
       // Not yet: the browser is about to scroll to where this page was, and the screen may lead elsewhere.
@@ -58,6 +66,19 @@ export class Navigation {
     };
   }
 
+  /** A pressed link and the browser's way back ask this first, until the returned function is called. */
+  guard(guard: Guard) {
+    this.#guards.push(guard);
+    return () => {
+      this.#guards = this.#guards.filter((other) => other !== guard);
+    };
+  }
+
+  #question(leave: () => void) {
+    const guard = this.#guards.find(({ isNeeded }) => isNeeded());
+    return guard && (() => guard.ask(leave));
+  }
+
   @computed get pathname() {
     return this.location.pathname;
   }
@@ -67,6 +88,11 @@ export class Navigation {
     path === this.#address
       ? this.replace(path)
       : this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
+  /** What a pressed link does. One to the page itself loses nothing. */
+  open = (path: string) => {
+    const leave = () => this.push(path);
+    ((path !== this.#address && this.#question(leave)) || leave)();
+  };
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
   goBack = () => (this.#entry.from ? this.#leave() : this.replace("/"));
   /** Leaves this page for good, without a second entry for a page that it was opened from. */

@@ -105,6 +105,21 @@ test("the phone's way back closes the sheet on top, then the next, and only then
   await waitFor(() => expect(router.pathname).toBe("/"));
 });
 
+test("the way back asks first where there is something to lose", async () => {
+  window.history.replaceState(null, "", "/");
+  const router = new Navigation();
+  router.push("/contact");
+  const ask = vi.fn<(leave: () => void) => void>();
+  const stop = router.guard({ isNeeded: () => true, ask });
+  window.history.back();
+  await waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  expect(router.pathname).toBe("/contact");
+  ask.mock.lastCall![0]();
+  await waitFor(() => expect(router.pathname).toBe("/"));
+  expect(ask).toHaveBeenCalledOnce();
+  stop();
+});
+
 test("another record is a new screen, another page within the record is not", () => {
   let drawn = 0;
   const Tab = () => useParams().tab;

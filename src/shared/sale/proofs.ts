@@ -1,4 +1,4 @@
-import { codeOf } from "@trevon/core";
+import { CnpjFormatter, codeOf, isMisspelt } from "@trevon/core";
 import { digitsOf } from "shared/format/digitsOf";
 import type { CampaignOptions, SaleInputDetail, StoreRecord } from "stores";
 
@@ -18,7 +18,11 @@ export const ACCESS_KEY = /\d{6}[\dA-Z]{12}\d{26}/;
 
 export const checkAccessKey: Check = ({ accessKey }) => {
   const [input] = ACCESS_KEY.exec(codeOf(accessKey)) ?? [];
-  return input ? { input } : { error: "A chave deve conter 44 dígitos", field: "accessKey" };
+  if (!input) return { error: "A chave deve conter 44 dígitos", field: "accessKey" };
+  const cnpj = input.slice(6, 20);
+  return isMisspelt(cnpj)
+    ? { error: `Confira o CNPJ: ${CnpjFormatter(cnpj)}`, field: "accessKey" }
+    : { input };
 };
 
 export const checkCpf: Check = ({ cpf }) =>

@@ -9,6 +9,7 @@ import {
   useRouter,
 } from "@trevon/core";
 import RestingFields from "components/atoms/RestingFields";
+import UnsavedEdits from "components/molecules/UnsavedEdits";
 import useAction from "draft/hooks/useAction";
 import BusyButton from "draft/molecules/BusyButton";
 import { observer } from "mobx-react-lite";
@@ -144,6 +145,7 @@ const RecordForm = observer(function RecordForm({
           </BusyButton>
         </div>
       </Form>
+      <UnsavedEdits exist={() => record.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

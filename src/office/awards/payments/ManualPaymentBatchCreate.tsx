@@ -1,6 +1,6 @@
 import { Box, CircularProgress, Stack, Typography } from "@mui/material";
 import { DataGrid, DataGridColumn, fieldsOf, figure, UserStore, useLoad, useRouter } from "@trevon/core";
-import { Center, ColumnHelp, Dropfile, FormSection } from "components";
+import { Center, ColumnHelp, Dropfile, FormSection, UnsavedEdits } from "components";
 import { AutoCompleteSingle, BusyButton, PeriodNavigator, RetryAlert, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
@@ -120,6 +120,7 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
         </Box>
         {lines && <Lines lines={lines} />}
       </FormSection>
+      <UnsavedEdits exist={() => (batch.isEdited || filename !== null) && !action.isSending} />
       {action.dialogs}
     </Center>
   );

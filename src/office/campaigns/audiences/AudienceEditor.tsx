@@ -11,7 +11,7 @@ import {
   UserStore,
   useRouter,
 } from "@trevon/core";
-import { Center, FormHeader, FormSection, RecordPage, RestingFields } from "components";
+import { Center, FormHeader, FormSection, RecordPage, RestingFields, UnsavedEdits } from "components";
 import { Autocomplete2, BusyButton, Select, Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
@@ -129,6 +129,7 @@ const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }
           <FilterForm edits={edits} onCompany={setCompanyId} />
         </RestingFields>
       </Form>
+      <UnsavedEdits exist={() => audience.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

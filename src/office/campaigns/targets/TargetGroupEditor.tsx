@@ -1,6 +1,6 @@
 import { Box, Checkbox, FormControlLabel, MenuItem } from "@mui/material";
 import { Form, type Id, type Load, type Model, type ScreenProps, UserStore, useLoad } from "@trevon/core";
-import { Center, FormSection } from "components";
+import { Center, FormSection, UnsavedEdits } from "components";
 import { BusyButton, Loaded, Select, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { PageState, pageState } from "shared/hooks/useRequest";
@@ -156,6 +156,7 @@ const TargetGroupForm = observer(function TargetGroupForm({
           </BusyButton>
         </Box>
       </Form>
+      <UnsavedEdits exist={() => edits.records.some(({ isEdited }) => isEdited) && !action.isSending} />
       {action.dialogs}
     </Center>
   );

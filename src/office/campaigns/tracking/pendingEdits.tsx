@@ -1,7 +1,7 @@
 import Undo from "@mui/icons-material/Undo";
 import { Box, Button, Portal, Stack } from "@mui/material";
 import { UserStore } from "@trevon/core";
-import { FormHeader } from "components";
+import { FormHeader, UnsavedEdits } from "components";
 import { AlertDialog, BusyButton, SnackBarAlert } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ComponentProps, type ReactNode, useState } from "react";
@@ -49,6 +49,7 @@ export const PendingButtons = observer(function PendingButtons({
       >
         Salvar Alterações
       </BusyButton>
+      <UnsavedEdits exist={() => !disabled && !busy} />
     </Box>
   );
 });

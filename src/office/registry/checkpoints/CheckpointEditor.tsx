@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
 import { Form, fieldsOf, type ScreenProps, UserStore, useRouter } from "@trevon/core";
-import { Center, FormSection, ModalBusy, RecordPage, RestingFields } from "components";
+import { Center, FormSection, ModalBusy, RecordPage, RestingFields, UnsavedEdits } from "components";
 import dayjs from "dayjs";
 import { Button, DateTimeField, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
@@ -76,6 +76,7 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
         </Button>
       </Form>
       <ModalBusy busy={action.isSending} />
+      <UnsavedEdits exist={() => checkpoint.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

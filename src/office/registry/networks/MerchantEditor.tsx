@@ -1,6 +1,6 @@
 import { Stack } from "@mui/material";
 import { Form, fieldsOf, type ScreenProps, useRouter } from "@trevon/core";
-import { Center, FormSection, RecordPage, RestingFields, VendorOnly } from "components";
+import { Center, FormSection, RecordPage, RestingFields, UnsavedEdits, VendorOnly } from "components";
 import { Switch, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useMemo, useState } from "react";
@@ -156,6 +156,7 @@ const MerchantForm = observer(function MerchantForm({ network, id, realm }: Form
           />
         </>
       )}
+      <UnsavedEdits exist={() => network.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

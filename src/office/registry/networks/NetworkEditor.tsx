@@ -1,6 +1,6 @@
 import { Box, Stack, Tab, Tabs } from "@mui/material";
 import { Form, type ScreenProps } from "@trevon/core";
-import { Center, FormSection, RecordPage, RestingFields } from "components";
+import { Center, FormSection, RecordPage, RestingFields, UnsavedEdits } from "components";
 import { useState } from "react";
 import { merchantsStore } from "stores";
 import { AllowedCampaignsGrid } from "./AllowedCampaignsGrid";
@@ -97,6 +97,8 @@ function NetworkForm({ network, isCreation }: { network: Network; isCreation: bo
           onClose={() => setSheetOpen(false)}
         />
       )}
+      {/* Once an app is chosen, its awards count as edits though nobody has touched them: then it does not ask. */}
+      <UnsavedEdits exist={() => network.isEdited && !awards.load.loaded && !save.isSending} />
       {save.dialogs}
     </Center>
   );

@@ -1,4 +1,4 @@
-import { messageOr, useRouter } from "@trevon/core";
+import { CnpjFormatter, isMisspelt, messageOr, useRouter } from "@trevon/core";
 import { useAction } from "draft";
 import { type MerchantRecord, merchantsStore, type StoreLinkConflict, storesStore } from "stores";
 import { type Network, savedMessage, settleEnabled, NOTICE_TITLE as title } from "./network";
@@ -59,6 +59,8 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
     if (!isCreation) return saving.run({ ...outcome, send: () => network.save(null, { patch: false }) });
     const store = network.g("store")?.filter((cnpj) => /\d/.test(cnpj)) ?? [];
     if (store.length === 0) return refuse("Informe pelo menos uma loja para a criação da rede.");
+    const misspelt = store.find(isMisspelt);
+    if (misspelt) return refuse(`Confira o CNPJ: ${CnpjFormatter(misspelt)}`);
     network.set({ store });
     create();
   };
@@ -73,6 +75,7 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
   return {
     submit,
     busy: parts.some(({ busy }) => busy),
+    isSending: parts.some(({ isSending }) => isSending),
     // What is typed after the check would be saved unchecked. But the next new network can be typed.
     rests: parts.some((part) => (isCreation ? part.isSending : part.isPressed)),
     dialogs,

@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mui/material";
 import { fieldsOf, UserStore, useLoad } from "@trevon/core";
-import { Center, FormSection, RestingFields } from "components";
+import { Center, FormSection, RestingFields, UnsavedEdits } from "components";
 import { BusyFabButton, Loaded, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo } from "react";
@@ -79,6 +79,7 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
           >
             Salvar
           </BusyFabButton>
+          <UnsavedEdits exist={() => role.isEdited && !action.isSending} />
           {action.dialogs}
         </Center>
       )}

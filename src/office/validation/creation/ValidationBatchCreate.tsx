@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mui/material";
 import { DateTimeFormatter, Form, fieldsOf, UserStore, useLoad, useRouter } from "@trevon/core";
-import { Center, FormSection, RestingFields, VendorOnly } from "components";
+import { Center, FormSection, RestingFields, UnsavedEdits, VendorOnly } from "components";
 import {
   AutoCompleteSingle,
   Loaded,
@@ -168,6 +168,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
         </SubmitBar>
       </Form>
       {instruction.dialogs}
+      <UnsavedEdits exist={() => (record.isEdited || draft.manual.lines.length > 0) && !action.isSending} />
       {action.dialogs}
     </Center>
   );

@@ -2,7 +2,7 @@ import ProductIcon from "@mui/icons-material/Inventory2Outlined";
 import UndoIcon from "@mui/icons-material/Undo";
 import { Chip, Stack } from "@mui/material";
 import { Form, fieldsOf, type Model, type ScreenProps, toggled, UserStore, useLoad } from "@trevon/core";
-import { Center, FormSection, ModalBusy, RecordPage, RestingFields } from "components";
+import { Center, FormSection, ModalBusy, RecordPage, RestingFields, UnsavedEdits } from "components";
 import { Autocomplete2, Button, ConfirmDialog, LoadFailures, TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -46,7 +46,7 @@ const Editor = observer(function Editor({
         product.set({ force });
         await product.save(null, { patch: false });
         // Should the reload fail, another save must not create the rule a second time.
-        product.set({ selectedAliasId: null, selectedAlias: null });
+        product.accept({ selectedAliasId: undefined, selectedAlias: undefined });
         await reload();
       },
       success: { title: "Atenção", message: `Produto ID ${product.id} atualizado com sucesso!` },
@@ -141,6 +141,7 @@ const Editor = observer(function Editor({
         onClose={() => setIsAsking(false)}
       />
       <ModalBusy busy={action.isSending} />
+      <UnsavedEdits exist={() => product.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

@@ -1,4 +1,4 @@
-import { codeOf, detailsOf, RealmStore, UserStore } from "@trevon/core";
+import { codeOf, detailsOf, isMisspelt, RealmStore, UserStore } from "@trevon/core";
 import { observable, observableRef } from "mobx";
 import { realmRoleDetailsStore, type StoreRecord, storesStore, type UnknownStore } from "stores";
 import { refuse } from "../frame/useSaving";
@@ -39,6 +39,7 @@ export class SingleStoreRegistration extends Registration<SingleStoreRegistratio
       if (!value) refuse(`Você deve preencher o campo com o ${workplaceLabel()}.`);
       const newStore = await storesStore.customFind(value, "cnpj_or_sap").catch((failure): UnknownStore => {
         if (detailsOf(failure).statusCode !== UNKNOWN_STORE) throw failure;
+        if (isMisspelt(codeOf(value))) refuse("O CNPJ digitado não está válido");
         return { requiredMerchant: true, findValue, busyFindStore: false, merchant: "" };
       });
       if (findValue === this.findValue) this.set({ newStore });

@@ -1,4 +1,4 @@
-import { codeOf } from "@trevon/core";
+import { codeOf, isMisspelt } from "@trevon/core";
 import { readDate } from "shared/format/typed";
 import { type Check, checkAccessKey, checkCpf, checkPhone } from "shared/sale/proofs";
 import type { SaleInputDetail } from "stores";
@@ -25,7 +25,8 @@ export const checkReceiptCoupon =
     if (picture) return picture;
     if (!readDate(invoiceDate))
       return { error: "Preencha a data da venda corretamente", field: "invoiceDate" };
-    if (cnpj.length < 14) return { error: "O CNPJ digitado não está válido", field: "invoiceCnpj" };
+    if (cnpj.length < 14 || isMisspelt(cnpj))
+      return { error: "O CNPJ digitado não está válido", field: "invoiceCnpj" };
     if (cnpj.slice(0, 8) !== company)
       return { error: "O CNPJ dessa nota não está vinculado ao seu usuário", field: "invoiceCnpj" };
     if (!input) return { error: "O número do cupom é obrigatório", field: "accessKey" };

@@ -1,6 +1,6 @@
 import { Box } from "@mui/material";
 import { Form, UserStore, useRouter } from "@trevon/core";
-import { Center, Dropfile, FormSection, VendorOnly } from "components";
+import { Center, Dropfile, FormSection, UnsavedEdits, VendorOnly } from "components";
 import { BusyButton, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { isPlatform, mayPush } from "office/communication/vendorRules";
@@ -73,6 +73,7 @@ const NotificationForm = observer(function NotificationForm({ vendor }: { vendor
         </Box>
       </Form>
       <CreatedNotice open={created !== null} onClose={handleRead} />
+      <UnsavedEdits exist={() => draft.request.isEdited && !action.isSending && !created} />
       {action.dialogs}
     </Center>
   );
