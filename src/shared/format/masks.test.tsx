@@ -74,6 +74,12 @@ test.each([
   ["pasted", MaskWhole, "12,500.00", "12500"],
   ["pasted", MaskWhole, "169.99", "169"],
   ["pasted", MaskNumber, "1.2.3", "1.2.3"], // for the screen to refuse
+  [
+    "pasted",
+    NfeKeyMask,
+    "Emissão: 24/12/2026 35261211222333000181550010000123451678909999",
+    "3526 1211 2223 3300 0181 5500 1000 0123 4516 7890 9999",
+  ],
 ])("%s into a mask: %#", async (how, mask, text, shown) => {
   const user = userEvent.setup();
   render(<Masked mask={mask} />);

@@ -21,7 +21,7 @@ export const checkAccessKey: Check = ({ accessKey }) => {
   if (!input) return { error: "A chave deve conter 44 dígitos", field: "accessKey" };
   const cnpj = input.slice(6, 20);
   return isMisspelt(cnpj)
-    ? { error: `Confira o CNPJ: ${CnpjFormatter(cnpj)}`, field: "accessKey" }
+    ? { error: `Confira o CNPJ, que tem letras: ${CnpjFormatter(cnpj)}`, field: "accessKey" }
     : { input };
 };
 

@@ -1,5 +1,5 @@
 import { useRouter } from "@trevon/core";
-import { ConfirmDialog } from "draft";
+import ConfirmDialog from "draft/organisms/ConfirmDialog";
 import { useEffect, useEffectEvent, useState } from "react";
 
 /** Asks before the page is left, if edits `exist` that are not saved. */

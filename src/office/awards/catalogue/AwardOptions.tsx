@@ -2,7 +2,7 @@ import Add from "@mui/icons-material/Add";
 import Delete from "@mui/icons-material/DeleteOutlined";
 import { Button, Stack } from "@mui/material";
 import { DataGrid, DataGridColumn, fieldsOf, type Model, RowButton } from "@trevon/core";
-import { FormSection } from "components";
+import { FormSection, UnsavedEdits } from "components";
 import { TextField, useAction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useRef } from "react";
@@ -90,6 +90,7 @@ export const AwardOptions = observer(function AwardOptions({ award }: { award: A
         <DataGridColumn title="Duração" field="duration" numeric />
         <DataGridColumn title="Ordem" field="displayOrder" numeric />
       </DataGrid>
+      <UnsavedEdits exist={() => draft.isEdited} />
       {action.dialogs}
     </FormSection>
   );

@@ -129,7 +129,7 @@ const AudienceForm = observer(function AudienceForm({ audience, reload, onSave }
           <FilterForm edits={edits} onCompany={setCompanyId} />
         </RestingFields>
       </Form>
-      <UnsavedEdits exist={() => audience.isEdited && !action.isSending} />
+      <UnsavedEdits exist={() => (audience.isEdited || isFillingIn) && !action.isSending} />
       {action.dialogs}
     </Center>
   );

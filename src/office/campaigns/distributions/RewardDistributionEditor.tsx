@@ -10,7 +10,7 @@ import {
   RowButton,
   type ScreenProps,
 } from "@trevon/core";
-import { CompanyOnly, FormSection, RecordEditor } from "components";
+import { CompanyOnly, FormSection, RecordEditor, UnsavedEdits } from "components";
 import { Select, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useNewEntry } from "shared/hooks/useNewEntry";
@@ -153,6 +153,7 @@ const DetailForm = observer(function DetailForm({ distribution }: { distribution
           <TextField label="Configuração (JSON)" {...field("targetConfig")} />
         </FieldRow>
       </Box>
+      <UnsavedEdits exist={() => detail.isEdited} />
     </FormSection>
   );
 });

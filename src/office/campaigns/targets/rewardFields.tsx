@@ -1,4 +1,5 @@
 import { type Collection, fieldsOf, type Model } from "@trevon/core";
+import { UnsavedEdits } from "components";
 import { Autocomplete2, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useNewEntry } from "shared/hooks/useNewEntry";
@@ -30,6 +31,7 @@ const RewardFields = observer(function RewardFields({ store, holder }: Props) {
       )}
       {/* Not `required` for the browser: the form around is complete without a further entry. */}
       <TextField type="number" label="Recompensa *" {...fieldsOf(entry)("reward")} />
+      <UnsavedEdits exist={() => entry.isEdited} />
     </FieldRow>
   );
 });

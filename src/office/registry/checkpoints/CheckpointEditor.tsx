@@ -76,7 +76,9 @@ const CheckpointForm = observer(function CheckpointForm({ checkpoint }: { checkp
         </Button>
       </Form>
       <ModalBusy busy={action.isSending} />
-      <UnsavedEdits exist={() => checkpoint.isEdited && !action.isSending} />
+      <UnsavedEdits
+        exist={() => (checkpoint.isEdited || start !== checkpoint.g("start")) && !action.isSending}
+      />
       {action.dialogs}
     </Center>
   );

@@ -60,7 +60,7 @@ export function useNetworkSave(network: Network, isCreation: boolean, onSaved: (
     const store = network.g("store")?.filter((cnpj) => /\d/.test(cnpj)) ?? [];
     if (store.length === 0) return refuse("Informe pelo menos uma loja para a criação da rede.");
     const misspelt = store.find(isMisspelt);
-    if (misspelt) return refuse(`Confira o CNPJ: ${CnpjFormatter(misspelt)}`);
+    if (misspelt) return refuse(`Confira o CNPJ, que tem letras: ${CnpjFormatter(misspelt)}`);
     network.set({ store });
     create();
   };

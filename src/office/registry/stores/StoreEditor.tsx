@@ -1,5 +1,5 @@
 import { Button, Stack } from "@mui/material";
-import { type Model, type ScreenProps, useRouter } from "@trevon/core";
+import { isMisspelt, type Model, type ScreenProps, useRouter } from "@trevon/core";
 import { FormSection, RecordEditor } from "components";
 import { TextField } from "draft";
 import { MaskCnpjCode, MaskDigits } from "shared/format/masks";
@@ -17,6 +17,9 @@ export function StoreEditor({ match }: ScreenProps) {
       saveLabel="Salvar"
       // The address of a new CEP may still be on its way.
       disabled={() => customServiceStore.busy()}
+      beforeSave={(store) => {
+        if (isMisspelt(store.g("cnpj") ?? "")) throw new Error("O CNPJ digitado não está válido");
+      }}
       saveColor="success"
       actions={<Button onClick={router.pushBack}>Cancelar</Button>}
       title="Ação realizada com sucesso."

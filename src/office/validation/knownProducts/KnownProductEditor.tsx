@@ -141,7 +141,7 @@ const Editor = observer(function Editor({
         onClose={() => setIsAsking(false)}
       />
       <ModalBusy busy={action.isSending} />
-      <UnsavedEdits exist={() => product.isEdited && !action.isSending} />
+      <UnsavedEdits exist={() => (product.isEdited || marked.length > 0) && !action.isSending} />
       {action.dialogs}
     </Center>
   );

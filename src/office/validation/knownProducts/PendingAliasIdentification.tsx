@@ -10,7 +10,7 @@ import {
   UserStore,
   useLoad,
 } from "@trevon/core";
-import { Center, FormSection, RestingFields } from "components";
+import { Center, FormSection, RestingFields, UnsavedEdits } from "components";
 import { BusyButton, Loaded, TextField, useAction } from "draft";
 import { compareStructural } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -160,6 +160,7 @@ const Identification = observer(function Identification({
           Confirmar
         </BusyButton>
       </Form>
+      <UnsavedEdits exist={() => product.isEdited && !action.isSending} />
       {action.dialogs}
     </Center>
   );

@@ -24,7 +24,7 @@ test.each([
   [
     checkNfeKey,
     { ...invoice, accessKey: "3526 1211 2Q22 3330 0018 1650 0100 0012 3451 6789 0999" },
-    "Confira o CNPJ: 11.2Q2.233/3000-18",
+    "Confira o CNPJ, que tem letras: 11.2Q2.233/3000-18",
   ],
   [checkCoupon, { ...receipt, invoicePicture: "", invoiceDate: "" }, "A foto da nota é obrigatória."],
   [checkCoupon, { ...receipt, invoiceDate: "24/12/202" }, "Preencha a data da venda corretamente"],
