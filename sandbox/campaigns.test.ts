@@ -116,6 +116,8 @@ test("an approval by hand pays for the product that was sold, not for the boost 
   const registered = { campaignId: boostedCampaign, productCampaignId: boosted.id, input: "1".repeat(44) };
   const sale = await post("sales/custom", registered);
   await logInAs("master");
+  // Sellers are shown, and get, what its distribution gives them.
+  await request(`product-campaigns/${plain.id}`, { method: "PATCH", body: { reward: plain.reward + 1 } });
   const [{ id }] = await list("validations", { where: { saleId: sale.id } });
   const found = { productCampaignId: plain.id, quantity: 3, statusDetailId: 16, message: "Conferida" };
   await post(`validations/${id}/manual-approve`, { approve: true, ...found });

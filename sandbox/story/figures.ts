@@ -4,26 +4,28 @@ import { wallClock } from "../core/seed.ts";
 import { type Campaign, isRanking } from "../data/campaigns.ts";
 import type { Participation, Sale } from "./history.ts";
 
-/** What a sale is worth to the seller: where points are distributed, the seller's share; a ranking counts them all. */
+/** What a sale is worth to the seller: the share in the distributions of its product. In a ranking they do not count. */
 export function rewardOf(db: Database, sale: Sale): number {
   const line = db.find("product-campaigns", sale.productCampaignId);
   const campaign = db.find("campaigns", sale.campaignId);
-  const shares = campaign && isRanking(campaign) ? [] : sharesOf(db, sale, 1);
-  const unit =
-    shares.length > 0 ? shares.reduce((sum, share) => sum + (share?.reward ?? 0), 0) : line?.reward;
+  const share = campaign && isRanking(campaign) ? undefined : shareOf(db, sale, 1);
+  const unit = share ? share.reward : line?.reward;
   const rate = db.find("product-boosts", sale.productBoostId)?.rate ?? 1;
   return cents((unit ?? campaign?.fixedReward ?? 0) * rate * sale.quantity);
 }
 
-/** What each distribution of the sold product gives to sellers (1) or to the managers of shops (3). */
-export const sharesOf = (db: Database, sale: Sale | undefined, target: number) =>
-  db
-    .by("product-campaign-reward-distributions", "productCampaignId", sale?.productCampaignId)
-    .map(({ rewardDistributionId }) =>
-      db
-        .by("reward-distribution-details", "rewardDistributionId", rewardDistributionId)
-        .find(({ rewardDistributionTargetId }) => rewardDistributionTargetId === target),
-    );
+/** What the distributions of the sold product, if it has any, give to sellers (1) or to the managers of shops (3). */
+export function shareOf(db: Database, sale: Sale | undefined, target: number) {
+  const links = db.by("product-campaign-reward-distributions", "productCampaignId", sale?.productCampaignId);
+  if (links.length === 0) return undefined;
+  const details = links.flatMap(({ rewardDistributionId }) =>
+    db
+      .by("reward-distribution-details", "rewardDistributionId", rewardDistributionId)
+      .filter(({ rewardDistributionTargetId }) => rewardDistributionTargetId === target)
+      .slice(0, 1),
+  );
+  return { reward: details.reduce((sum, { reward }) => sum + reward, 0), detailId: details[0]?.id };
+}
 
 /** What multiplies the points of a product that is sold at this instant. */
 export function boostAt(db: Database, productCampaignId: number | undefined, instant?: string) {

@@ -1,7 +1,7 @@
 import type { Database } from "../core/database.ts";
 import { fail } from "../core/failure.ts";
 import { book, cents } from "../core/ledger.ts";
-import { boostAt, rewardOf, sharesOf } from "./figures.ts";
+import { boostAt, rewardOf, shareOf } from "./figures.ts";
 import type { Sale } from "./history.ts";
 
 interface Approval {
@@ -41,10 +41,10 @@ export function pay(db: Database, validation: any): number {
   const sale = db.find("sales", validation.saleId);
   const accountId = db.find("users", validation.userId)?.accountId ?? validation.accountId;
   const shares = [
-    { accountId, amount: validation.reward, detail: sharesOf(db, sale, 1)[0] },
+    { accountId, amount: validation.reward, detailId: shareOf(db, sale, 1)?.detailId },
     ...(sale ? managerShare(db, sale) : []),
   ].filter(({ amount }) => amount !== 0);
-  for (const { accountId, amount, detail } of shares) {
+  for (const { accountId, amount, detailId } of shares) {
     const transaction = move(db, accountId, amount, validation.description);
     db.insert("validation-credits", {
       validationId: validation.id,
@@ -52,7 +52,7 @@ export function pay(db: Database, validation: any): number {
       amount,
       currentBalance: amount,
       transactionId: transaction.id,
-      rewardDistributionDetailId: detail?.id ?? null,
+      rewardDistributionDetailId: detailId ?? null,
       created: transaction.created,
     });
   }
@@ -86,14 +86,14 @@ export const budgetOf = (db: Database, validationBatchId: number | null) =>
   db.find("monthly-budgets", db.find("validation-batches", validationBatchId)?.monthlyBudgetId);
 
 function managerShare(db: Database, sale: Sale) {
-  const [detail] = sharesOf(db, sale, 3);
+  const share = shareOf(db, sale, 3);
   const manager = db
     .rows("sellers")
     .find(
       ({ roleDetail, managedStores }) => roleDetail !== "VENDEDOR" && managedStores?.includes(sale.storeId),
     );
   const user = db.find("users", manager?.userId);
-  return detail && user?.accountId
-    ? [{ accountId: user.accountId, amount: detail.reward * sale.quantity, detail }]
+  return share && user?.accountId
+    ? [{ accountId: user.accountId, amount: share.reward * sale.quantity, detailId: share.detailId }]
     : [];
 }

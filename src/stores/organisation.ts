@@ -502,8 +502,10 @@ class StoreCollection extends Collection<StoreModel> {
    * Finds a store by the client's code ("SAP", or a realm), "CNPJ", "NAME" or "cnpj_or_sap". Fails with
    * 412 when the store is unknown and has to be registered with the name of its network.
    */
-  customFind(value: string, method = "SAP"): Promise<StoreRecord> {
-    return this.rpcGet(path`${method}/${value}`, {});
+  async customFind(value: string, method = "SAP"): Promise<StoreRecord> {
+    const store = await this.rpcGet<StoreRecord | null>(path`${method}/${value}`, {});
+    if (!store) throw new Error("Loja não encontrada.");
+    return store;
   }
   withIds(ids: number[]) {
     return inPortions(ids, (inq) => this.scope().where({ id: { inq } }).rows());

@@ -1,4 +1,5 @@
 import {
+  answer,
   dialog,
   draw,
   enter,
@@ -94,6 +95,14 @@ test("the wizard gives a user another role, place and managers", async () => {
   ]);
   const [row] = await rows();
   expect(row?.join("|")).toMatch(/40223 - .*\|Vendedor\|.*NOT_HAVE - Minha loja não possui\|.*\|Aprovado/);
+});
+
+test("a code that the service answers with nothing is asked for again", async () => {
+  const change = await changeTo("VENDEDOR");
+  answer("GET stores/lumora/40223", null);
+  change.typeCode("40223");
+  await change.findStore();
+  expect([change.step, change.alert]).toEqual(["workPlace", "Loja não encontrada."]);
 });
 
 test("a role for several stores takes each once, and outlives a refusal", async () => {

@@ -85,8 +85,8 @@ export class RoleChange {
     const { code, lookups } = this;
     await storesStore.customFind(code, this.realm).then(
       (store) => {
-        if (store) this.#found.set(code, store.id);
-        if (lookups === this.lookups) assign(this, { stores: store ? [store] : [], busy: false });
+        this.#found.set(code, store.id);
+        if (lookups === this.lookups) assign(this, { stores: [store], busy: false });
       },
       (failure) => lookups === this.lookups && this.goTo("workPlace", failureMessage(failure)),
     );
