@@ -76,7 +76,12 @@ test("what fails after its page was left is told in the frame, which leads back"
   await screen.findByRole("table");
   release();
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Produtos.*Nome em uso/);
+  RouterStore.push(`${LIST}/add`);
+  await type("Nome", "Fritadeira Brisa");
   await press("Ver");
+  await press("Não");
+  await press("Ver");
+  await press("Sim");
   expect(RouterStore.pathname).toBe(PRODUCT);
   expect(screen.queryByRole("alert")).toBeNull();
 });

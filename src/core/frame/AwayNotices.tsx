@@ -14,10 +14,6 @@ export const AwayNotices = observer(function AwayNotices() {
   if (!notice) return null;
   const { page, path, message, kind } = notice;
   const dismiss = () => runInAction(() => awayNotices.shift());
-  const handleOpen = () => {
-    dismiss();
-    RouterStore.open(path);
-  };
   return (
     <FrameBar key={keyOf(notice)} role={kind === "failure" ? "alert" : "status"}>
       <Box sx={{ maxHeight: "50vh", overflowY: "auto" }}>
@@ -26,7 +22,7 @@ export const AwayNotices = observer(function AwayNotices() {
         </Box>
         <div>{message}</div>
       </Box>
-      {kind === "failure" && <Button onClick={handleOpen}>Ver</Button>}
+      {kind === "failure" && <Button onClick={() => RouterStore.open(path, dismiss)}>Ver</Button>}
       <Button onClick={dismiss}>Ok</Button>
     </FrameBar>
   );

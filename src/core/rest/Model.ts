@@ -19,6 +19,9 @@ export interface SaveOptions {
 /** The plain record behind a record class. */
 export type Attributes<M> = M extends Model<infer T> ? T : never;
 
+/** A field that was filled in and emptied again, or switched on and off, is as before. */
+const EMPTY: unknown[] = [undefined, null, "", false];
+
 /**
  * One record of a resource: `Model<Campaign>` knows the fields of a campaign. Its private ones have no "#", which
  * the build replaces for older phones by something too slow for long lists.
@@ -62,7 +65,9 @@ export class Model<T extends object = any> extends Requester {
 
   /** Something has been typed since the record was loaded or stored. */
   get isEdited(): boolean {
-    return Object.keys(this.changes(this.toJS())).length > 0;
+    return Object.entries(this.changes(this.toJS())).some(
+      ([key, value]) => !EMPTY.includes(value) || !EMPTY.includes((this.stored as any)[key]),
+    );
   }
 
   /** Nothing has changed in the backend since the record was loaded or stored. */

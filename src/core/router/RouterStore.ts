@@ -40,7 +40,7 @@ export class Navigation {
     window.addEventListener("popstate", () => {
       const { behind, from } = this.#entry;
       const steps = behind - readEntry().behind;
-      const override = this.#isLeaving ? null : (this.#covers.at(-1) ?? this.#question(this.goBack));
+      const override = this.#isLeaving ? null : (this.#covers.at(-1) ?? this.#question(() => this.#leave()));
       // The browser has gone back already: it returns first, then the screen decides.
       if (override && steps > 0) window.history.go(steps);
       // Not yet: the browser is about to scroll to where this page was, and the screen may lead elsewhere.
@@ -55,11 +55,7 @@ export class Navigation {
    * that covers the page, or asks what becomes of the changes.
    */
   cover(goBack: () => void) {
-    // Where nothing of ours lies behind the page, the way back would leave the application before it is asked.
-    if (this.#entry.behind === 0) {
-      this.#entry = { behind: 1 };
-      window.history.pushState(this.#entry, "");
-    }
+    this.#stayInside();
     this.#covers.push(goBack);
     return () => {
       this.#covers = this.#covers.filter((other) => other !== goBack);
@@ -68,10 +64,19 @@ export class Navigation {
 
   /** A pressed link and the browser's way back ask this first, until the returned function is called. */
   guard(guard: Guard) {
+    // A tab that began with this page has no way back.
+    if (window.history.length > 1) this.#stayInside();
     this.#guards.push(guard);
     return () => {
       this.#guards = this.#guards.filter((other) => other !== guard);
     };
+  }
+
+  /** Where nothing of ours lies behind the page, the way back would leave the application before it is asked. */
+  #stayInside() {
+    if (this.#entry.behind > 0) return;
+    this.#entry = { behind: 1 };
+    window.history.pushState(this.#entry, "");
   }
 
   #question(leave: () => void) {
@@ -89,8 +94,11 @@ export class Navigation {
       ? this.replace(path)
       : this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
   /** What a pressed link does. One to the page itself loses nothing. */
-  open = (path: string) => {
-    const leave = () => this.push(path);
+  open = (path: string, onLeave?: () => void) => {
+    const leave = () => {
+      onLeave?.();
+      this.push(path);
+    };
     ((path !== this.#address && this.#question(leave)) || leave)();
   };
   replace = (path: string) => this.#go("replaceState", path, window.history.state);

@@ -15,7 +15,6 @@ export function RegulationEditor({ onSave }: { onSave?: (id: Id) => void }) {
     <RecordEditor
       key={added}
       store={rulesStore}
-      newRecord={{ companyId: null }}
       load={async () => setVendors(await companiesStore.rows({ filter: allVendors }))}
       saveLabel="Salvar Regualemnto"
       disabled={(regulation) => !regulation.g("name")?.trim()}

@@ -46,7 +46,7 @@ const Editor = observer(function Editor({
         product.set({ force });
         await product.save(null, { patch: false });
         // Should the reload fail, another save must not create the rule a second time.
-        product.accept({ selectedAliasId: undefined, selectedAlias: undefined });
+        product.set({ selectedAliasId: null, selectedAlias: null });
         await reload();
       },
       success: { title: "Atenção", message: `Produto ID ${product.id} atualizado com sucesso!` },
