@@ -55,7 +55,11 @@ export class Navigation {
    * that covers the page, or asks what becomes of the changes.
    */
   cover(goBack: () => void) {
-    this.#stayInside();
+    // Where nothing of ours lies behind the page, the way back would leave the application before it is asked.
+    if (this.#entry.behind === 0) {
+      this.#entry = { behind: 1 };
+      window.history.pushState(this.#entry, "");
+    }
     this.#covers.push(goBack);
     return () => {
       this.#covers = this.#covers.filter((other) => other !== goBack);
@@ -64,19 +68,10 @@ export class Navigation {
 
   /** A pressed link and the browser's way back ask this first, until the returned function is called. */
   guard(guard: Guard) {
-    // A tab that began with this page has no way back.
-    if (window.history.length > 1) this.#stayInside();
     this.#guards.push(guard);
     return () => {
       this.#guards = this.#guards.filter((other) => other !== guard);
     };
-  }
-
-  /** Where nothing of ours lies behind the page, the way back would leave the application before it is asked. */
-  #stayInside() {
-    if (this.#entry.behind > 0) return;
-    this.#entry = { behind: 1 };
-    window.history.pushState(this.#entry, "");
   }
 
   #question(leave: () => void) {

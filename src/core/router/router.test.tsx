@@ -58,18 +58,6 @@ test("what covers the first page of a visit keeps the way back inside; uncovered
   await waitFor(() => expect(window.location.pathname).toBe("/elsewhere"));
 });
 
-test("the first page of a visit asks, too, before the way back leads out", async () => {
-  window.history.pushState(null, "", "/products/add");
-  const ask = vi.fn<(leave: () => void) => void>();
-  const stop = RouterStore.guard({ isNeeded: () => true, ask });
-  window.history.back();
-  await waitFor(() => expect(ask).toHaveBeenCalledOnce());
-  expect(window.location.pathname).toBe("/products/add");
-  ask.mock.lastCall![0]();
-  await waitFor(() => expect(window.location.pathname).toBe("/elsewhere"));
-  stop();
-});
-
 test("sub-pages, with and without a final slash", () => {
   const router = new Navigation();
   const after = (start: string, move: () => void) => {

@@ -114,13 +114,13 @@ const changed = (change: Change, find: Change = (text) => text): MaskitoOptions[
 const capitals: Change = (text) => text.toUpperCase();
 
 const CNPJ = /(?:\b|cnpj)(\w\w(?:\.?\w{3}){2}(?:\s*\/\s*)?\w{4}(?:\s*\p{Pd}\s*)?\d\d)\b/iu;
-const KEY = /\d{6}[\da-z]{12}\d{26}/i;
+const WHOLE_KEY = /(?:^|\D)(\d{6}[\da-z]{12}\d{26})(?!\d)/i;
 const PRINTED_KEY = /(?:\d\W*){6}(?:[\da-z]\W*){12}(?:\d\W*){26}/i;
 
 /** A whole number is often copied with words and other numbers around it. */
 export const cnpjIn: Change = (text) => CNPJ.exec(text)?.[1] ?? text;
-/** A printed one could begin with the digits of a date before it. */
-const accessKeyIn: Change = (text) => (KEY.exec(text) ?? PRINTED_KEY.exec(text))?.[0] ?? text;
+/** One in groups could begin with the digits of a date before it. */
+const accessKeyIn: Change = (text) => WHOLE_KEY.exec(text)?.[1] ?? PRINTED_KEY.exec(text)?.[0] ?? text;
 
 const cnpj = (mask: MaskitoOptions["mask"]): MaskitoOptions => ({
   mask,
