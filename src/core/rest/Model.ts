@@ -19,8 +19,17 @@ export interface SaveOptions {
 /** The plain record behind a record class. */
 export type Attributes<M> = M extends Model<infer T> ? T : never;
 
-/** A field that was filled in and emptied again, or switched on and off, is as before. */
-const EMPTY: unknown[] = [undefined, null, "", false];
+/**
+ * What a value says, in one spelling: a field that was filled in and emptied again, or switched on and off, says
+ * nothing, and a typed "25" is the stored 25.
+ */
+function gist(value: unknown): unknown {
+  if (typeof value === "boolean") return value ? "1" : "";
+  if (typeof value !== "object" || value === null) return String(value ?? "");
+  const entries = Object.entries(value).map(([key, part]) => [key, gist(part)]);
+  const said = entries.filter(([, part]) => part !== "");
+  return said.length > 0 ? Object.fromEntries(said) : "";
+}
 
 /**
  * One record of a resource: `Model<Campaign>` knows the fields of a campaign. Its private ones have no "#", which
@@ -65,9 +74,7 @@ export class Model<T extends object = any> extends Requester {
 
   /** Something has been typed since the record was loaded or stored. */
   get isEdited(): boolean {
-    return Object.entries(this.changes(this.toJS())).some(
-      ([key, value]) => !EMPTY.includes(value) || !EMPTY.includes((this.stored as any)[key]),
-    );
+    return !compareStructural(gist(this.toJS()), gist(this.stored));
   }
 
   /** Nothing has changed in the backend since the record was loaded or stored. */

@@ -153,6 +153,17 @@ test("a record reads and writes by path without failing on missing steps", () =>
   expect(record.g("customOptions")).toBeNull();
 });
 
+test.each([
+  [{ name: "b" }, true],
+  [{ name: "" }, true],
+  [{ store: { name: "Sé" } }, true],
+  [{ price: "25", isOpen: true, nickname: "", paused: false, store: { name: "" } }, false], // typed, and put back
+])("%j is an edit: %s", (typed, isEdit) => {
+  const record = new Model<any>({ id: 1, name: "a", price: 25, isOpen: 1 });
+  record.set(typed);
+  expect(record.isEdited).toBe(isEdit);
+});
+
 test("saving sends what changed; what is typed meanwhile outlives the answer, also that of a reload", async () => {
   const record = new Model<Campaign>({ id: 1, name: "a", targetGroups: [] }, "campaigns");
   record.s("name", "ab");

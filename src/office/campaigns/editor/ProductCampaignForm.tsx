@@ -1,5 +1,6 @@
 import { Stack } from "@mui/material";
 import { fieldsOf, type Model } from "@trevon/core";
+import { UnsavedEdits } from "components";
 import { FormRelationship, lazyPiece, Switch, TextField } from "draft";
 import { observer } from "mobx-react-lite";
 import { useNewEntry } from "shared/hooks/useNewEntry";
@@ -39,6 +40,7 @@ export const ProductCampaignForm = observer(function ProductCampaignForm() {
       >
         <RewardDistributionSelect />
       </FormRelationship>
+      <UnsavedEdits exist={() => line.isEdited} />
     </Stack>
   );
 });

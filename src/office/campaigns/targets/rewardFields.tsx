@@ -31,7 +31,7 @@ const RewardFields = observer(function RewardFields({ store, holder }: Props) {
       )}
       {/* Not `required` for the browser: the form around is complete without a further entry. */}
       <TextField type="number" label="Recompensa *" {...fieldsOf(entry)("reward")} />
-      <UnsavedEdits exist={() => entry.isEdited} />
+      <UnsavedEdits exist={() => Boolean(entry.g("reward"))} />
     </FieldRow>
   );
 });

@@ -68,7 +68,9 @@ export class NotificationDraft extends NotificationMessage {
     if (!isPlatform(vendor)) this.request.set({ action: "" });
     if (!this.offersType(Number(this.request.g("notificationTypeId"))))
       this.request.set({ notificationTypeId: null });
-    this.write({ audience: "", ids: [] });
+    // Chosen by nobody, it is no edit.
+    this.request.accept({ audience: "", ids: [] });
+    this.#fileVerdict = null;
   }
 
   /** Gets the key of the uploaded sheet, or null when it is removed. */
