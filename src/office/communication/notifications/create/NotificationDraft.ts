@@ -69,7 +69,7 @@ export class NotificationDraft extends NotificationMessage {
     if (!this.offersType(Number(this.request.g("notificationTypeId"))))
       this.request.set({ notificationTypeId: null });
     // Chosen by nobody, it is no edit.
-    this.request.accept({ audience: "", ids: [] });
+    this.request.accept({ audience: "", ids: [], app: vendor.realm });
     this.#fileVerdict = null;
   }
 
