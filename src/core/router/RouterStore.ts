@@ -94,7 +94,8 @@ export class Navigation {
       onLeave?.();
       this.push(path);
     };
-    ((path !== this.#address && this.#question(leave)) || leave)();
+    const question = path === this.#address ? undefined : this.#question(leave);
+    (question ?? leave)();
   };
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
   goBack = () => (this.#entry.from ? this.#leave() : this.replace("/"));
