@@ -155,8 +155,8 @@ test("hands out the prizes of a ranking once, at the expense of the chosen month
   const spent = async () => (await vendorsStore.budget(year)).map(({ spend }) => spend)[month - 1];
   calculation.set({ validationRuleId: 4, month: new Date(Date.UTC(year, month - 1)).toISOString() });
   const before = await spent();
-  expect(await calculation.pay()).toBe("6 prêmios entregues.");
-  expect(await calculation.pay()).toBe("0 prêmios entregues.");
+  expect(await calculation.pay()).toEqual({ premiosEntregues: 6 });
+  expect(await calculation.pay()).toEqual({ premiosEntregues: 0 });
   expect(await spent()).toBeGreaterThan(before!);
   const [winner] = await rankingCalculationItemsStore
     .scope()

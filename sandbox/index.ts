@@ -1,4 +1,4 @@
-import { AMOUNTS } from "../src/core/rest/readValue.ts";
+import { AMOUNTS, JSON_FIELDS } from "../src/core/rest/readValue.ts";
 import { createDatabase, readOnly } from "./core/database.ts";
 import { embeddedChart } from "./core/embedded.ts";
 import { fail, Refusal } from "./core/failure.ts";
@@ -161,8 +161,10 @@ function sentTo(user?: Call["user"]): Change {
       return value.toFixed(2);
     if (typeof value === "number" && REPORTED.test(field)) return String(value);
     if (typeof value === "boolean" && user?.isManager) return Number(value);
-    if (typeof value !== "string" || !isBare) return value;
-    if (/cpf$/i.test(field) && /^\d{11}$/.test(value)) return Number(value);
+    if (!isBare) return value;
+    if (value && typeof value === "object" && JSON_FIELDS.has(field)) return JSON.stringify(value);
+    if (typeof value !== "string") return value;
+    if (/(cpf|cnpj|postalcode)$/i.test(field) && /^\d{8,14}$/.test(value)) return Number(value);
     return DAYS.has(field) ? value.replace(/T(00:00:00|23:59:59)(\.\d+)?Z$/, "") : value;
   };
 }

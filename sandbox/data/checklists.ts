@@ -37,6 +37,7 @@ export default {
     rows: () =>
       Object.entries(configs).map(([description, groups], i) => ({
         description,
+        reminderDays: i === 0 ? null : [7, 15, 30],
         groups: Object.entries(groups).map(([label, questions], j) => ({
           id: (i + 1) * 10 + j,
           label,

@@ -26,7 +26,11 @@ export default {
     const config = db.find("checklist-configs", configId) ?? fail(404, "Checklist não encontrado.");
     const storeId = reachable(call, query.storeId);
     const latest = evaluations(db, storeId, configId).find((evaluation) => evaluation.userId === userId);
-    return { grade: latest?.grade ?? 100, reminderDays: [7, 15, 30], groups: (latest ?? config).groups };
+    return {
+      grade: latest?.grade ?? 100,
+      reminderDays: config.reminderDays,
+      groups: (latest ?? config).groups,
+    };
   },
   "POST checklists/save": (call) => {
     const { body, db, user } = call;

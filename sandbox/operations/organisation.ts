@@ -117,7 +117,7 @@ export default {
   "PATCH stores/:id": ({ params, body, db }) => db.update("stores", params.id!, inNetwork(db, body)),
   "POST stores/exist": ({ body, db }) => {
     const [store] = db.by("stores", "cnpj", codeOf(body?.cnpj));
-    return store ? { id: store.id, name: store.name } : null;
+    return store ? { id: store.id, name: store.name } : {};
   },
   "POST stores/manager": ({ db, user }) => db.find("stores", user.storeManagerId) ?? null,
   "POST stores/list-user": ({ body, db }) =>

@@ -84,7 +84,7 @@ export default {
       disableIntegration,
       closure: true,
     });
-    return `${due.length} prêmios entregues.`;
+    return { premiosEntregues: due.length };
   },
 } satisfies Operations;
 

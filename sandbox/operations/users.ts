@@ -51,12 +51,12 @@ export default {
   "POST users/send-verification": ({ user, db, request }) => askToConfirm(db, user, request),
   "POST users/exist": ({ body, db }) => {
     const digits = String(body?.cpf ?? "").replace(/\D/g, "");
-    if (!digits) return null;
+    if (!digits) return {};
     const cpf = digits.padStart(11, "0");
     const field = body.field === "username" ? "username" : "cpf";
     const known =
       db.by("users", field, cpf)[0] ?? (body.createIfNotExist ? invite(db, cpf, body) : undefined);
-    if (!known) return null;
+    if (!known) return {};
     const [seller] = db.by("sellers", "userId", known.id);
     const { ddd, cnpj } = db.find("stores", seller?.storeId) ?? {};
     return { id: known.id, name: known.name, cpf: known.cpf, seller: seller && { store: { ddd, cnpj } } };

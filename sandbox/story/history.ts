@@ -168,7 +168,7 @@ function sell(
     noValidationDate: false,
     duplication: null,
     checkpointId: checkpointAt(db, campaign.companyId, created)?.id ?? null,
-    customInfo: null,
+    customInfo: { canal: "aplicativo" },
     created,
   };
   history.sales.push(sale);

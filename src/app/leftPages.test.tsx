@@ -36,13 +36,14 @@ afterEach(() => {
 
 const name = async () => (await field("Nome")).value;
 
-test("a link asks before a change is left that is not saved", async () => {
+test("a link and the logout ask before a change is left that is not saved", async () => {
   await type("Nome", "Ventilador Brisa");
-  for (const [answer, path] of [
-    ["Não", PRODUCT],
-    ["Sim", "/campaigns/audience"],
+  for (const [way, answer, path] of [
+    ["Sair", "Não", PRODUCT],
+    ["Audiência", "Não", PRODUCT],
+    ["Audiência", "Sim", "/campaigns/audience"],
   ]) {
-    await user.click(screen.getByRole("link", { name: "Audiência" }));
+    await user.click(screen.getByText(way!));
     await screen.findByText("Tem certeza que deseja sair sem salvar?");
     await press(answer!);
     await waitFor(() => expect(screen.queryByRole("alertdialog")).toBeNull());

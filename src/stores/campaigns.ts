@@ -782,7 +782,7 @@ export interface Checklist<Item = ChecklistItem> {
   /** 0 to 100. */
   grade: Amount;
   /** In how many days one may ask to be reminded. */
-  reminderDays: number[];
+  reminderDays: number[] | null;
   groups: { id: number; label: string; items: Item[] }[];
   details?: string;
   storeId?: number;

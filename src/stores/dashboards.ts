@@ -24,7 +24,8 @@ export const filterChoices = {
   async sellers(query: Window) {
     const path = "re-sales-days/distinct-cpf-and-codigo-loja";
     const { cpfs, codigos } = await ask<Record<"cpfs" | "codigos", (string | null)[]>>(path, query);
-    return { cpfs: known(cpfs), codigos: known(codigos) };
+    // Some CPFs are kept as numbers, which cannot be searched. The codes go back as they came.
+    return { cpfs: known(cpfs).map(String), codigos: known(codigos) };
   },
 };
 

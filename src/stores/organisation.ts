@@ -218,7 +218,8 @@ export interface StoreRecord {
 
 export interface StoreUser {
   id: number;
-  name: string;
+  /** None where only the CPF is known. */
+  name: string | null;
   cpf: string;
   accountId: number;
 }

@@ -25,6 +25,7 @@ interface Props {
 
 /** The back-office: header, menu, and the section that the path names. */
 export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
+  const router = useRouter();
   const { logos, appName } = useSettings();
   const { menuFixed } = AppStore;
   const { loaded, errorMessage, reload } = useLoad(() => AccessRoutesStore.all(), []);
@@ -92,7 +93,7 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           >
             {UserStore.logged?.name}
           </Typography>
-          <Button color="secondary" onClick={UserStore.logout}>
+          <Button color="secondary" onClick={() => router.depart(UserStore.logout)}>
             Sair
           </Button>
         </Toolbar>

@@ -24,14 +24,34 @@ const isAmount = new Set<string>(AMOUNTS);
 /** Reports may have a code in a column that is called like an amount: "00123", or more digits than a number keeps. */
 const WRITTEN_AMOUNT = /^-?(0|[1-9]\d{0,14}|\d+\.\d+)$/;
 
+/** Columns of JSON, which some answers hold as text. */
+export const JSON_FIELDS = new Set([
+  "customInfo",
+  "evidenceDetails",
+  "inputDetail",
+  "integrationDetail",
+  "lowerCreditDetail",
+  "targetConfig",
+]);
+
+/** How many digits these codes have. */
+const DIGITS: Record<string, number> = { cpf: 11, cnpj: 14, postalcode: 8 };
+
 /**
- * The backend may send decimals as text, "900.00", and keep a CPF as a number, without its leading zeros. Records hold
- * numbers and whole CPFs.
+ * The backend may send decimals as text, "900.00", and keep a CPF, a CNPJ or a CEP as a number, without its leading
+ * zeros. Records hold numbers, and whole codes as text.
  */
 export function readValue(field: string, value: unknown) {
   if (typeof value === "string" && isAmount.has(field) && WRITTEN_AMOUNT.test(value)) return Number(value);
-  if (field === "targetConfig") return readJson(value);
-  return /cpf$/i.test(field) && /^\d{8,10}$/.test(String(value)) ? String(value).padStart(11, "0") : value;
+  if (JSON_FIELDS.has(field)) return readJson(value);
+  // "CPF/CNPJ" holds either, and has no length of its own.
+  const code = /(cpf.?cnpj|cpf|cnpj|postalcode)$/i.exec(field)?.[0].toLowerCase();
+  const digits = code && DIGITS[code];
+  if (!digits) return value;
+  // Smaller numbers are flags and counts. Only CPFs also come as texts that have lost their zeros.
+  const isNumber = typeof value === "number" && value >= 1e6 && Number.isInteger(value);
+  const isShortCpf = digits === 11 && /^\d{8,10}$/.test(String(value));
+  return isNumber || isShortCpf ? String(value).padStart(digits, "0") : value;
 }
 
 /** JSON that people type may be stored as the text that it is; any other text stays. */

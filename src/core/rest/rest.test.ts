@@ -79,6 +79,7 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
   await sent[0]!.answer([
     {
       lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890 }],
+      people: [{ cpf: 10000000108, cnpj: 2345678000195, postalCode: 1310100, countCpf: 7 }],
       details: [{ targetConfig: '{"level":3}' }, { targetConfig: { level: 2 } }],
       ...typed,
     },
@@ -86,6 +87,7 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
   expect(await answer).toEqual([
     {
       lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890" }],
+      people: [{ cpf: "10000000108", cnpj: "02345678000195", postalCode: "01310100", countCpf: 7 }],
       details: [{ targetConfig: { level: 3 } }, { targetConfig: { level: 2 } }],
       ...typed,
     },

@@ -66,7 +66,7 @@ export class Navigation {
     };
   }
 
-  /** A pressed link and the browser's way back ask this first, until the returned function is called. */
+  /** A pressed link, the browser's way back and the logout ask this first, until the returned function is called. */
   guard(guard: Guard) {
     this.#guards.push(guard);
     return () => {
@@ -88,14 +88,16 @@ export class Navigation {
     path === this.#address
       ? this.replace(path)
       : this.#go("pushState", path, { behind: this.#entry.behind + 1, from: this.pathname });
+  /** For a press that ends the work on this page, such as the logout: `leave` follows once the page's guards agree. */
+  depart = (leave: () => void) => (this.#question(leave) ?? leave)();
   /** What a pressed link does. One to the page itself loses nothing. */
   open = (path: string, onLeave?: () => void) => {
     const leave = () => {
       onLeave?.();
       this.push(path);
     };
-    const question = path === this.#address ? undefined : this.#question(leave);
-    (question ?? leave)();
+    if (path === this.#address) leave();
+    else this.depart(leave);
   };
   replace = (path: string) => this.#go("replaceState", path, window.history.state);
   goBack = () => (this.#entry.from ? this.#leave() : this.replace("/"));

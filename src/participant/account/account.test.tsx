@@ -1,6 +1,8 @@
+import { cleanup } from "@testing-library/react";
 import { RouterStore, UserStore, whenReadAgain } from "@trevon/core";
 import dayjs from "dayjs";
 import {
+  answer,
   button,
   choose,
   enter,
@@ -309,7 +311,10 @@ test("a new password is repeated, and held to the backend's rules", async () => 
   await screen.findByText("Suas senhas não são identicas");
   await type(/Confirmação de Senha/, "abcdef");
   expect(await refusal()).toBe("Senha atual incorreta. Tente novamente.");
+  await fail("users/change-password", { status: 400, code: "PASSWORD_RULE", message: "Senha fraca" });
   await type(/Senha Atual/, "lumora123{Enter}");
+  expect(await notice()).toBe("Senha fraca");
+  await press("Salvar");
   await screen.findByText("Pelo menos um número");
   expect(screen.queryByRole("dialog")).toBeNull();
 
@@ -359,6 +364,16 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
     postalCode: "01310-999",
   });
   expect(UserStore.logged?.contactData).toMatchObject(address);
+
+  answer("custom/postal-code", { postalCode: "69999000", address: "Rua Um", district: "Centro" });
+  cleanup();
+  visit("my-address");
+  await type("CEP *", "69999000");
+  await press("Salvar");
+  expect((await lastRequest("users/contact-data")).body.data).toMatchObject({
+    address: "Rua Um",
+    cityId: null,
+  });
 });
 
 test("a bank account is saved only when the bank knows it", async () => {

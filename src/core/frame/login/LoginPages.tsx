@@ -46,8 +46,8 @@ export const LoginPages = observer(function LoginPages() {
       >
         <Box
           component="img"
-          alt={RealmStore.appName ?? appName}
-          src={RealmStore.remoteLogo ?? logos.full}
+          alt={RealmStore.appName || appName}
+          src={RealmStore.remoteLogo || logos.full}
           sx={{
             height: { xs: 72, md: 96 },
             maxWidth: { xs: 176, md: 240 },
@@ -92,7 +92,7 @@ export const LoginPages = observer(function LoginPages() {
 
 const Foot = observer(function Foot() {
   const { logos, appName, appUrl, appEmail, ...settings } = useSettings();
-  const privacyUrl = RealmStore.privacyUrl ?? settings.privacyUrl;
+  const privacyUrl = RealmStore.privacyUrl || settings.privacyUrl;
   return (
     <Box
       component="footer"

@@ -94,9 +94,9 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
         <div className={classes.sum}>
           <StorePoints value={sum / 100} />
         </div>
-        {receivers.map(({ id, name }) => (
+        {receivers.map(({ id, name, cpf }) => (
           <div key={id}>
-            {figure(shares[id]! / 100)} para {name.split(" ")[0]}
+            {figure(shares[id]! / 100)} para {name?.trim().split(" ")[0] || CpfFormatter(cpf)}
           </div>
         ))}
         <p>Ao confirmar esta ação o saldo de sua empresa será de {figure((balance - sum) / 100)}</p>
@@ -149,7 +149,10 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
                     <StorePoints value={(shares[user.id] ?? 0) / 100} />
                   </TableCell>
                   <TableCell align="right">
-                    <IconButton color="secondary" aria-label={`Informar o valor de ${user.name}`}>
+                    <IconButton
+                      color="secondary"
+                      aria-label={`Informar o valor de ${user.name || CpfFormatter(user.cpf)}`}
+                    >
                       <Edit />
                     </IconButton>
                   </TableCell>

@@ -1,7 +1,19 @@
 import { act } from "@testing-library/react";
 import { UserStore } from "@trevon/core";
 import { observer } from "mobx-react-lite";
-import { dialog, draw, enter, fail, loseAnswer, notice, press, screen, user } from "sandbox/testing";
+import {
+  answer,
+  dialog,
+  draw,
+  enter,
+  fail,
+  loseAnswer,
+  notice,
+  press,
+  screen,
+  user,
+  waitFor,
+} from "sandbox/testing";
 import { expect, test } from "vitest";
 import MyStore from ".";
 import { splitEqually } from "./shares";
@@ -40,6 +52,20 @@ test("a manager hands the store's balance out, also after the phone was turned",
   await screen.findByText("Distribuição de saldo realizada com sucesso!");
   await press("OK");
   await screen.findByRole("button", { name: /empresa\s*0\s*Distribuir/ });
+});
+
+test("managers see at once what they give to themselves", async () => {
+  await enter("manager");
+  const { id, name, cpf, account } = UserStore.logged!;
+  const before = account!.currentBalance;
+  answer("stores/list-user", [{ id, name, cpf, accountId: account!.id }]);
+  draw(<Panel />);
+  await press(/Distribuir/);
+  await give(name, "10");
+  await press("Confirmar");
+  await press("Confirmar", await dialog());
+  await screen.findByText("Distribuição de saldo realizada com sucesso!");
+  await waitFor(() => expect(UserStore.logged!.account!.currentBalance).toBe(before + 10));
 });
 
 test("after a lost answer the manager sees what is left, and nothing that could go out twice", async () => {

@@ -38,10 +38,10 @@ const useStyles = makeStyles()((theme) => ({
   store: { fontSize: 12, color: theme.palette.text.secondary },
 }));
 
-/** The balance of the store comes with the user, of whom a page may be editing the rest. */
+/** The store's balance and the manager's own come with the user, of whom a page may be editing the rest. */
 async function readBalance() {
-  const { storeManager } = await usersStore.rpcGet<UserRecord>("current", {}, { background: true });
-  UserStore.loggedInstance?.set({ storeManager } as object);
+  const { storeManager, account } = await usersStore.rpcGet<UserRecord>("current", {}, { background: true });
+  UserStore.loggedInstance?.set({ storeManager, account } as object);
 }
 
 /** The points of the store, which its manager hands out to the employees. */

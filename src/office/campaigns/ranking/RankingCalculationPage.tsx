@@ -3,7 +3,8 @@ import { DataGrid, DataGridColumn, type ScreenProps, UserStore } from "@trevon/c
 import { Center, FormSection, RecordPage } from "components";
 import { PeriodNavigator, Switch, useAction } from "draft";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
+import { resultText } from "shared/format/resultText";
 import { lastingPeriod } from "shared/period/Period";
 import {
   type CampaignModel,
@@ -40,16 +41,11 @@ const Calculations = observer(function Calculations({ campaign, refresh }: Props
   // Its line stays when nothing is missing, so that the page below does not jump.
   const hint = missing ? `Escolha ${missing} para entregar os prêmios.` : " ";
 
-  const settle = (
-    message: string,
-    agreeButtonMessage: string,
-    title: string,
-    send: () => Promise<ReactNode>,
-  ) =>
+  const settle = (message: string, agreeButtonMessage: string, title: string, send: () => Promise<unknown>) =>
     action.run({
       question: { title: "Confirmação", message, agreeButtonMessage, disagreeButtonMessage: "Cancelar" },
       send,
-      success: (answer) => ({ title, message: answer }),
+      success: (answer) => ({ title, message: resultText(answer) }),
       failure: { title: "Erro no processamento" },
       onSuccess: () => {
         setChosen(null);

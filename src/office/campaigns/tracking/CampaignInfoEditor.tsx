@@ -16,6 +16,7 @@ import { saveCampaign } from "./saveCampaign";
 export const CampaignInfoEditor = observer(function CampaignInfoEditor({
   campaign,
 }: Pick<BlockProps, "campaign">) {
+  const router = useRouter();
   const edits = useMemo(() => new CampaignInfoEdits(campaign), [campaign]);
   const { busy, outcome, submit } = usePendingSave(edits.handleUndo);
   const [opened, setOpened] = useState<"clone" | "regulation" | null>(null);
@@ -57,9 +58,9 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
             variant="outlined"
             endIcon={<Copy />}
             sx={{ px: 1 }}
-            // The copy is made of what is stored.
+            // The copy is made of what is stored, and takes the place of this page: edits of other blocks end with it.
             disabled={busy || !edits.disabledButton}
-            onClick={() => setOpened("clone")}
+            onClick={() => router.depart(() => setOpened("clone"))}
           >
             Clonar campanha
           </Button>

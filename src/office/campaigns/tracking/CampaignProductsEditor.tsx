@@ -5,6 +5,7 @@ import { detailsOf } from "@trevon/core";
 import { FormSection } from "components";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo, useState } from "react";
+import { resultText } from "shared/format/resultText";
 import { useRequest } from "shared/hooks/useRequest";
 import { isMaster } from "shared/roles";
 import { productCampaignsStore } from "stores";
@@ -57,7 +58,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
       // The next message would close with this one.
       setOutcome(null);
       return operation().then(
-        (message) => setOutcome({ message, severity: "success" }),
+        (answer) => setOutcome({ message: resultText(answer), severity: "success" }),
         (failure) => {
           setOutcome(serverError(failure));
           // What may have been created shows behind the dialog, which must not offer it again.

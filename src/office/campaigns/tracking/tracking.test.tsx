@@ -256,6 +256,10 @@ test("a saved audience leaves the corrections that are pending in the other bloc
 
   await press("Salvar Alterações", info);
   expect((await lastRequest(`PUT campaigns/${COMING}`)).body.name).toBe("Natal 2");
+  // The copy takes the place of this page, and would take the corrections below with it.
+  await press("Clonar campanha");
+  expect((await dialog()).getByText("Tem certeza que deseja sair sem salvar?")).toBeTruthy();
+  await press("Não");
   await press("Salvar Alterações", await block("Produtos"));
   const { changedItems } = (await lastRequest("product-campaigns/custom-edit")).body;
   expect(changedItems).toMatchObject([{ newReward: 88 }]);

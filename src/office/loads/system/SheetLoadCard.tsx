@@ -4,6 +4,7 @@ import { Dropfile, FormSection } from "components";
 import { Button, RichText, useLoadInstruction } from "draft";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { resultText } from "shared/format/resultText";
 import { useRequest } from "shared/hooks/useRequest";
 import { engineeringStore, vendorsStore } from "stores";
 import { makeStyles } from "tss-react/mui";
@@ -22,12 +23,6 @@ const useStyles = makeStyles()((theme) => ({
   actions: { display: "flex", flexWrap: "wrap", alignItems: "center", gap: theme.spacing(1, 2) },
   select: { minWidth: 0, maxWidth: "100%", fontSize: 14 },
 }));
-
-/** A load that seems not to have run is sent again, so every answer is told. */
-function resultText(answer: unknown) {
-  const text = typeof answer === "string" ? answer : answer != null && JSON.stringify(answer);
-  return text || "O servidor respondeu sem mensagem.";
-}
 
 /** Uploads one sheet and has one method of the backend load it. */
 export const SheetLoadCard = observer(function SheetLoadCard({

@@ -24,7 +24,7 @@ export function StoreEditor({ match }: ScreenProps) {
       actions={<Button onClick={router.pushBack}>Cancelar</Button>}
       title="Ação realizada com sucesso."
       failureTitle="Atenção!"
-      successMessage={(id) => `Id da loja: ${id}!`}
+      successMessage={(id) => (id ? `Id da loja: ${id}!` : "Loja salva!")}
       staysOpen
     >
       {(store, { field }) => (

@@ -61,7 +61,7 @@ async function lookUp(isCpf: boolean, text: string, email = "", storeId = ""): P
   const found = await (isCpf
     ? usersStore.exist(number, true, "username", email, storeId)
     : storesStore.exist(number, "cnpj"));
-  if (!found) return null;
+  if (!found?.id) return null;
   const name = found.name ?? "";
   return isCpf ? { userId: found.id, name, cpf: number } : { storeId: found.id, name, cnpj: number };
 }

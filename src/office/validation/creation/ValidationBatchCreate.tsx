@@ -64,6 +64,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
   );
 
   const [mayExist, setMayExist] = useState(false);
+  const [isCreated, setIsCreated] = useState(false);
   const handleSubmit = () => {
     if (!draft.check(preview)) return;
     action.run({
@@ -82,6 +83,7 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
         return created?.id;
       },
       success: { title: "Sucesso!", message: "Lote criado com sucesso" },
+      onSuccess: () => setIsCreated(true),
       onUnanswered: () => setMayExist(true),
       onClose: router.replaceSubpage,
     });
@@ -168,7 +170,9 @@ const BatchForm = observer(function BatchForm({ companyId }: { companyId: number
         </SubmitBar>
       </Form>
       {instruction.dialogs}
-      <UnsavedEdits exist={() => (record.isEdited || draft.manual.lines.length > 0) && !action.isSending} />
+      <UnsavedEdits
+        exist={() => (record.isEdited || draft.manual.lines.length > 0) && !isCreated && !action.isSending}
+      />
       {action.dialogs}
     </Center>
   );

@@ -107,6 +107,10 @@ test("a batch waits for the payee of a typed line, and for those of another comp
   expect((await lastRequest("POST validation-batches")).body.validations).toEqual([
     { userId: 99, name: "Marina", cpf: accounts.seller, value: -100, description: "Acerto" },
   ]);
+  // What is created can be left at once.
+  await screen.findByText("Lote criado com sucesso");
+  RouterStore.open("/elsewhere");
+  expect(RouterStore.pathname).toBe("/elsewhere");
 });
 
 test("the next line is typed while the payee of the last one is looked up", async () => {

@@ -139,9 +139,9 @@ test("a photo that was replaced stays out of the ticket, also if the new one doe
   });
 });
 
-test("the next message does not repeat the photo that the ticket was opened with", async () => {
+test("the next message needs no title, and does not repeat the photo that the ticket was opened with", async () => {
   await enter("seller");
-  answer("GET tickets/20570", { id: 20570, subject: "Pontos", status: "Aberto", attachment: "/extrato.png" });
+  answer("GET tickets/20570", { id: 20570, subject: null, status: "Aberto", attachment: "/extrato.png" });
   visit("/20570");
   await type(MESSAGE, "Obrigada");
   await press("Enviar");

@@ -8,7 +8,8 @@ export const reasonOf = (ticket: Model<Ticket>) =>
 /** Opens the ticket, or adds to its thread: the next message travels as its description. */
 export async function sendMessage(ticket: Model<Ticket>) {
   const { subject, description: typed, attachment } = ticket.attributes;
-  if (!subject?.trim()) refuse("Digite um título para poder abrir o ticket.");
+  // Nobody can name a thread that was opened without one.
+  if (ticket.isNew && !subject?.trim()) refuse("Digite um título para poder abrir o ticket.");
   const description = [typed, attachment && "Imagem: "].filter(Boolean).join("\n");
   if (!description.trim()) refuse("Digite uma mensagem para poder abrir o ticket.");
   await ticket.save({ description }, { patch: false, optimistic: false });

@@ -29,7 +29,8 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
   const lookup = usePostalCodeLookup({
     onFound: (answer) => {
       setFound(answer);
-      set(answer);
+      // One that names no city must not leave that of another CEP.
+      set({ cityId: null, city: null, ...answer });
     },
     onFailure: (failure) => {
       const { statusCode, message } = detailsOf(failure);

@@ -41,6 +41,8 @@ export function ChangePasswordScreen() {
     if (code !== "PASSWORD_RULE") {
       throw reworded(failure, "Não foi possível alterar a senha. Tente novamente mais tarde");
     }
+    // Without the rules, the message alone tells.
+    if (!detail?.length) throw failure;
     setPasswordRules(detail);
     return false;
   };

@@ -65,7 +65,7 @@ export const AnswerDrawer = observer(function AnswerDrawer({ evaluation }: { eva
           onChangePicture={(picture) => item.s("picture", picture)}
           onUploading={setUploading}
           reminder={item.g("reminder")}
-          reminderDays={checklist?.reminderDays}
+          reminderDays={checklist?.reminderDays ?? []}
           onChangeReminder={(reminder) => item.s("reminder", reminder?.toISOString() ?? null)}
           lastSave={item.g("created")}
         />

@@ -27,6 +27,7 @@ test.each([
   ["00123456789 A-17", "00123456789", "A-17"],
   ["35261248726451", "10000000108", "35261248726451"],
   [" A-17 ", null, "A-17"],
+  [null, "00123456789", undefined],
 ])("the identifier %j of the seller %s reads %s", (input, cpf, text) => {
   expect(cleanInput(input, cpf)).toBe(text);
 });

@@ -34,8 +34,8 @@ export function salesByProduct(sales?: Sale[] | null): ProductSales[] {
 }
 
 /** Some identifiers begin with the CPF of the seller, once or twice: only the rest tells one sale from another. */
-export function cleanInput(input: string, cpf: UserRecord["cpf"]) {
-  if (!cpf) return input.trim();
+export function cleanInput(input: string | null, cpf: UserRecord["cpf"]) {
+  if (!input || !cpf) return input?.trim();
   return input
     .replace(`${cpf}-${Number(cpf)}`, "")
     .replace(cpf, "")

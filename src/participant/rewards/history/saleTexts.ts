@@ -16,14 +16,14 @@ export const credited = ({ validations }: Sale) =>
   sumOf(validations, ({ credits }) => sumOf(credits, ({ transaction }) => transaction?.amount));
 
 export function bodyLines(sale: Sale) {
-  const { campaign, input, customInfo } = sale;
+  const { campaign, input } = sale;
+  // Other clients keep other things there.
+  const info = Array.isArray(sale.customInfo) ? sale.customInfo : [];
   const names = [campaign?.name, campaign?.company?.name];
   const lines = showsRegistration()
     ? [...names, input && `Registro: ${input}`]
     : [productName(sale), ...names];
-  return [...lines, ...(customInfo ?? []).map(({ label, value }) => `${label} ${value ?? ""}`)].filter(
-    Boolean,
-  );
+  return [...lines, ...info.map(({ label, value }) => `${label} ${value ?? ""}`)].filter(Boolean);
 }
 
 export function footerLines({ created, saleDate, validationDate, noValidationDate, validations }: Sale) {
