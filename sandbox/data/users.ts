@@ -94,7 +94,6 @@ const reportReaders: Record<number, Partial<User>> = {
 /** A seller and a supervisor whom their networks have entered: the backend knows little more than their CPFs. */
 const barelyKnown = [14, 148];
 const gaps = {
-  name: null as never,
   email: null,
   emailVerified: false,
   mobile: null,

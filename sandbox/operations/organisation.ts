@@ -125,7 +125,8 @@ export default {
       .by("sellers", "storeId", body?.storeId)
       .flatMap(({ userId }) => db.find("users", userId) ?? [])
       .filter((user) => user.accountId && !user.isManager)
-      .map(({ id, name, cpf, accountId }) => ({ id, name, cpf, accountId })),
+      // Those whom the network has entered are known there by their CPF alone.
+      .map(({ id, name, email, cpf, accountId }) => ({ id, name: email && name, cpf, accountId })),
   "POST stores/transfer": ({ body, db, user }) => {
     const store = db.find("stores", user.storeManagerId);
     if (!store || store.accountId !== body?.accountId) fail(403, "Esta conta não é da sua loja.");
