@@ -413,7 +413,7 @@ class UserCollection extends Collection<UserModel> {
   /** Finds a user of the current vendor's realm, with the store that they sell in. */
   findSeller(cpf: string) {
     const realm = vendorsStore.currentVendor?.realm ?? UserStore.realm;
-    return this.rpc<Pick<UserRecord, "id" | "cpf" | "seller"> | null>("exist", { realm, cpf }, READS);
+    return this.rpc<Pick<UserRecord, "cpf" | "seller"> | null>("exist", { realm, cpf }, READS);
   }
   /** Enters a user by the CPF alone, so that an access profile can be given before the first login. */
   register(realm: string, cpf: string) {

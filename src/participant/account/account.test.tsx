@@ -365,13 +365,18 @@ test("an address follows the CEP that is shown, and counts once it is saved", as
   });
   expect(UserStore.logged?.contactData).toMatchObject(address);
 
-  answer("custom/postal-code", { postalCode: "69999000", address: "Rua Um", district: "Centro" });
+  answer("custom/postal-code", { postalCode: "69999000", address: "Rua Um" });
   cleanup();
   visit("my-address");
-  await type("CEP *", "69999000");
+  for (const district of ["Centro", "Vila"]) {
+    await type("CEP *", "69999000");
+    expect((await field("Bairro")).value).toBe("");
+    await type("Bairro", district);
+    await user.click(await screen.findByRole("option", { name: district }));
+  }
   await press("Salvar");
   expect((await lastRequest("users/contact-data")).body.data).toMatchObject({
-    address: "Rua Um",
+    district: "Vila",
     cityId: null,
   });
 });

@@ -26,12 +26,12 @@ export function OfficeMigrationSellerStep() {
 
 async function beginFor(cpf: string) {
   const user = await usersStore.findSeller(cpf);
-  if (!user?.id) throw new Error("O CPF informado não foi identificado");
+  if (!user?.cpf) throw new Error("O CPF informado não foi identificado");
   if (!user.seller) throw new Error("O usuário informado não possui perfil de vendedor");
   const { store } = user.seller;
   if (!store?.ddd) throw new Error("O usuário informado não está alocado em um PDV válido");
   activationsStore.begin({
-    sellerCpf: user.cpf ?? "",
+    sellerCpf: user.cpf,
     sellerDdd: store.ddd,
     cnpj: String(store.cnpj ?? "").padStart(14, "0"),
   });

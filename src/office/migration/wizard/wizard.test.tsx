@@ -34,7 +34,7 @@ const start = (cpf = "10000000108") => type(/CPF do vendedor/, `${cpf}{Enter}`);
 const isAtStart = () => waitFor(() => expect(RouterStore.pathname).toBe("/migration"));
 
 test("migrates by card for a seller found by CPF", async () => {
-  answer("users/exist", { id: 1, cpf: 1234567890, seller: { store: { ddd: "21", cnpj: 191 } } });
+  answer("users/exist", { cpf: 1234567890, seller: { store: { ddd: "21", cnpj: 191 } } });
   await start("01234567890");
   await user.click(await screen.findByRole("radio", { name: /Controle 12 GB/ }));
   await press("Próximo");
@@ -170,7 +170,7 @@ test("says why a migration cannot start", async () => {
   await start();
   expect(await notice()).toBe("Fora do ar");
   await isAtStart();
-  answer("users/exist", { id: 1, cpf: "10000000108", seller: { store: null } });
+  answer("users/exist", { cpf: "10000000108", seller: { store: null } });
   await start();
   expect(await notice()).toBe("O usuário informado não está alocado em um PDV válido");
 });

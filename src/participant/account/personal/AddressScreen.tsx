@@ -91,7 +91,7 @@ export const AddressScreen = observer(function AddressScreen(step: StepProps) {
           slotProps={{ htmlInput: { maxLength: 20 } }}
         />
         <AutoCompleteMobile
-          key={found?.cityId}
+          key={data.postalCode}
           {...lookedUp(data.district)}
           label="Bairro"
           placeholder="Informe seu bairro"
