@@ -17,7 +17,7 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
   const { campaign, panel, handleInitCampaign } = props;
   const [edited, setEdited] = useState<Audience>();
   const handleUndo = () => setEdited(undefined);
-  const { busy, outcome, submit } = usePendingSave(handleUndo);
+  const { busy, isSending, outcome, submit } = usePendingSave(handleUndo);
   const { audience, audienceId, companyId } = campaign.attributes;
   const shown = edited ?? audience;
 
@@ -48,7 +48,12 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
       </div>
       <AudienceFilters audience={audience} panel={panel} />
       {isMaster() && (
-        <PendingButtons disabled={!edited} busy={busy} onUndo={handleUndo} onSubmit={handleSubmit} />
+        <PendingButtons
+          disabled={!edited}
+          {...{ busy, isSending }}
+          onUndo={handleUndo}
+          onSubmit={handleSubmit}
+        />
       )}
       {outcome}
     </FormSection>

@@ -18,7 +18,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
 }: Pick<BlockProps, "campaign">) {
   const router = useRouter();
   const edits = useMemo(() => new CampaignInfoEdits(campaign), [campaign]);
-  const { busy, outcome, submit } = usePendingSave(edits.handleUndo);
+  const { busy, isSending, outcome, submit } = usePendingSave(edits.handleUndo);
   const [opened, setOpened] = useState<"clone" | "regulation" | null>(null);
   const close = () => setOpened(null);
   const { effective, field } = edits;
@@ -125,6 +125,7 @@ export const CampaignInfoEditor = observer(function CampaignInfoEditor({
       <PendingButtons
         disabled={edits.disabledButton}
         busy={busy}
+        isSending={isSending}
         onUndo={edits.handleUndo}
         onSubmit={() => submit(edits.handleSubmit)}
       />

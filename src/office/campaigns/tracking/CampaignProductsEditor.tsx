@@ -113,6 +113,7 @@ export const CampaignProductsEditor = observer(function CampaignProductsEditor({
         <PendingButtons
           disabled={edits.disabledButton || outcome?.severity === "error"}
           busy={request.busy}
+          isSending={request.isSending}
           onUndo={edits.handleUndo}
           onSubmit={() => send(() => edits.submitCampaignProductsEdition())}
         />

@@ -26,6 +26,8 @@ interface ButtonsProps {
   /** Nothing is pending. */
   disabled: boolean;
   busy: boolean;
+  /** These edits are on their way; `busy` also waits for those of the other blocks. */
+  isSending: boolean;
   onUndo: () => void;
   onSubmit: () => void;
 }
@@ -33,6 +35,7 @@ interface ButtonsProps {
 export const PendingButtons = observer(function PendingButtons({
   disabled,
   busy,
+  isSending,
   onUndo,
   onSubmit,
 }: ButtonsProps) {
@@ -49,7 +52,7 @@ export const PendingButtons = observer(function PendingButtons({
       >
         Salvar Alterações
       </BusyButton>
-      <UnsavedEdits exist={() => !disabled && !busy} />
+      <UnsavedEdits exist={() => !disabled && !isSending} />
     </Box>
   );
 });
@@ -73,7 +76,7 @@ export const OutcomeSnackbar = (props: ComponentProps<typeof SnackBarAlert> & { 
 
 /** Saves the pending edits of a block and tells the outcome; refused ones are undone once that is read. */
 export function usePendingSave(handleUndo: () => void) {
-  const { busy, send, failure } = useRequest();
+  const { busy, isSending, send, failure } = useRequest();
   const [openSnackbar, setOpenSnackbar] = useState(false);
   const handleFailureClose = () => {
     failure.onClose();
@@ -93,5 +96,5 @@ export function usePendingSave(handleUndo: () => void) {
     setOpenSnackbar(false);
     return send(save, () => setOpenSnackbar(true));
   };
-  return { busy, outcome, submit };
+  return { busy, isSending, outcome, submit };
 }

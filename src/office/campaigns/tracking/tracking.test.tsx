@@ -254,12 +254,16 @@ test("a saved audience leaves the corrections that are pending in the other bloc
   await press("Salvar Alterações", audience);
   await button("Cargo", audience);
 
+  const release = hold(`PUT campaigns/${COMING}`);
   await press("Salvar Alterações", info);
   expect((await lastRequest(`PUT campaigns/${COMING}`)).body.name).toBe("Natal 2");
-  // The copy takes the place of this page, and would take the corrections below with it.
-  await press("Clonar campanha");
-  expect((await dialog()).getByText("Tem certeza que deseja sair sem salvar?")).toBeTruthy();
-  await press("Não");
+  // Both would take the corrections below with them: the copy takes the place of this page.
+  for (const leave of [() => RouterStore.open("/elsewhere"), () => press("Clonar campanha")]) {
+    await leave();
+    expect((await dialog()).getByText("Tem certeza que deseja sair sem salvar?")).toBeTruthy();
+    await press("Não");
+    release();
+  }
   await press("Salvar Alterações", await block("Produtos"));
   const { changedItems } = (await lastRequest("product-campaigns/custom-edit")).body;
   expect(changedItems).toMatchObject([{ newReward: 88 }]);
