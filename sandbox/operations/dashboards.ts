@@ -20,7 +20,7 @@ export default {
   "GET re-sales-days/distinct-regional": named(distinct(regional)),
   "GET re-sales-days/distinct-loja": distinct(store),
   "GET re-sales-days/distinct-cpf-and-codigo-loja": (call) => ({
-    cpfs: distinct(cpf)(call).map((text) => (text?.startsWith("0") ? text : Number(text))),
+    cpfs: distinct(cpf)(call).map(Number),
     codigos: distinct(code)(call),
   }),
   "GET invoice-data/distinct": distinct(network, isInvoice),

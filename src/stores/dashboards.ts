@@ -24,8 +24,8 @@ export const filterChoices = {
   async sellers(query: Window) {
     const path = "re-sales-days/distinct-cpf-and-codigo-loja";
     const { cpfs, codigos } = await ask<Record<"cpfs" | "codigos", (string | null)[]>>(path, query);
-    // Some CPFs are kept as numbers, which cannot be searched. The codes go back as they came.
-    return { cpfs: known(cpfs).map(String), codigos: known(codigos) };
+    // People search the whole CPF, which may be kept as a number. The codes go back as they came.
+    return { cpfs: known(cpfs).map((cpf) => String(cpf).padStart(11, "0")), codigos: known(codigos) };
   },
 };
 

@@ -43,7 +43,7 @@ const DIGITS: Record<string, number> = { cpf: 11, cnpj: 14, postalcode: 8 };
  */
 export function readValue(field: string, value: unknown) {
   if (typeof value === "string" && isAmount.has(field) && WRITTEN_AMOUNT.test(value)) return Number(value);
-  if (JSON_FIELDS.has(field)) return readJson(value);
+  if (JSON_FIELDS.has(field)) return readJson(value, readValue);
   // "CPF/CNPJ" holds either, and has no length of its own.
   const code = /(cpf.?cnpj|cpf|cnpj|postalcode)$/i.exec(field)?.[0].toLowerCase();
   const digits = code && DIGITS[code];
@@ -55,9 +55,9 @@ export function readValue(field: string, value: unknown) {
 }
 
 /** JSON that people type may be stored as the text that it is; any other text stays. */
-export function readJson(value: unknown) {
+export function readJson(value: unknown, reviver?: typeof readValue) {
   try {
-    return typeof value === "string" ? JSON.parse(value) : value;
+    return typeof value === "string" ? JSON.parse(value, reviver) : value;
   } catch {
     return value;
   }

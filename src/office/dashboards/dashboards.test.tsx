@@ -91,6 +91,15 @@ test("another company has its own networks to choose from, and keeps the month",
   await screen.findByRole("option", { name: "Lojas Aurora" });
 });
 
+test("a seller is found by a CPF that is kept as a number", async () => {
+  await openSales();
+  answer("re-sales-days/distinct-cpf-and-codigo-loja", { cpfs: [1234567890], codigos: [] });
+  await user.click(screen.getByRole("tab", { name: "Por CPF" }));
+  await settled();
+  await type("CPF", "0123{Enter}");
+  await waitFor(() => expect(requests(SALES).at(-1)?.query.cpfs).toEqual(["01234567890"]));
+});
+
 test("a chart that fails says so and leaves the others alone", async () => {
   await enter("master", { company: "Brantel" });
   await fail("re-sales-days/users", "Fora do ar");
