@@ -80,7 +80,8 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
     {
       lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890 }],
       people: [{ cpf: 10000000108, cnpj: 2345678000195, postalCode: 1310100, countCpf: 7 }],
-      details: [{ inputDetail: '{"cpf":1234567890}' }, { targetConfig: { level: 2 } }],
+      details: [{ targetConfig: '{"level":3}' }, { targetConfig: { level: 2 } }],
+      sales: [{ inputDetail: '{"cpf":1234567890}' }],
       ...typed,
     },
   ]);
@@ -88,7 +89,8 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
     {
       lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890" }],
       people: [{ cpf: "10000000108", cnpj: "02345678000195", postalCode: "01310100", countCpf: 7 }],
-      details: [{ inputDetail: { cpf: "01234567890" } }, { targetConfig: { level: 2 } }],
+      details: [{ targetConfig: { level: 3 } }, { targetConfig: { level: 2 } }],
+      sales: [{ inputDetail: { cpf: "01234567890" } }],
       ...typed,
     },
   ]);

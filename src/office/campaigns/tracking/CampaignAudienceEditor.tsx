@@ -50,7 +50,8 @@ export const CampaignAudienceEditor = observer(function CampaignAudienceEditor(p
       {isMaster() && (
         <PendingButtons
           disabled={!edited}
-          {...{ busy, isSending }}
+          busy={busy}
+          isSending={isSending}
           onUndo={handleUndo}
           onSubmit={handleSubmit}
         />
