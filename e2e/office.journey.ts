@@ -144,9 +144,11 @@ test("the day that has the focus shows it in the next month of a calendar too", 
     .first()
     .press("Enter");
   await page.getByRole("dialog", { name: "Calendário" }).waitFor();
+  const day = page.locator("[role=gridcell] button:focus");
+  const first = await day.getAttribute("aria-label");
   await page.keyboard.press("PageDown");
-  const outline = () => getComputedStyle(document.activeElement!).outlineStyle;
-  expect(await page.evaluate(outline)).not.toBe("none");
+  const next = page.locator(`[role=gridcell] button:focus:not([aria-label="${first}"])`);
+  expect(await next.evaluate((day) => getComputedStyle(day).outlineStyle)).not.toBe("none");
 });
 
 test("a slow press only opens a select, and a double click counts only for what it began on", async () => {
