@@ -28,7 +28,8 @@ export function documentText(column: Column, value: unknown): string | undefined
   if (!/^\d{8,14}$/.test(String(value))) return undefined;
   // The root of a CNPJ is whole with its eight digits.
   const [, kind] = /_(cpf|pis|cnpj)_(?!root|raiz)/.exec(wordsOf(column)) ?? [];
-  return kind && String(value).padStart(kind === "cnpj" ? 14 : 11, "0");
+  // A column "CPF / CNPJ" has either.
+  return kind && String(value).padStart(kind === "cnpj" || String(value).length > 11 ? 14 : 11, "0");
 }
 
 /** Columns that only the backend knows may hold decimals as text: "1299.90". */

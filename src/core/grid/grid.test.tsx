@@ -189,9 +189,10 @@ test("draws a cell by the strongest of its descriptions", () => {
     cost: "1299.90",
     cnpj: 1234567000195,
     cnpjRoot: "01234567",
+    "CPF / CNPJ": 1234567000195,
     isNew: true,
     users: [{ status: { name: "Ativo" } }],
-    custom: '{"inputDetail":{"plan":"Controle"}}',
+    custom: '{"inputDetail":{"Tipo do pl. novo":"Controle"}}',
     broken: "{",
   };
   const cells: [string, DataGridColumnProps][] = [
@@ -207,7 +208,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["01/05/2024", { field: "day", formatter: "date" }],
     ["Ativo", { field: "users[0].status.name" }],
     ["1", { field: "users.length" }],
-    ["Controle", { field: "custom.inputDetail.plan", type: "JSON" }],
+    ["Controle", { field: "custom.inputDetail.Tipo do pl. novo", type: "JSON" }],
     ["", { field: "broken.inputDetail.plan", type: "JSON" }],
     ["Sim", { field: "isNew" }],
     ["1.234,5", { field: "price" }],
@@ -217,6 +218,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["1.299,9", { field: "cost", untyped: true }],
     ["01.234.567/0001-95", { field: "cnpj", formatter: "cnpj" }],
     ["01234567", { field: "cnpjRoot" }],
+    ["01234567000195", { field: "CPF / CNPJ" }],
     ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],
     ['[{"status":{"name":"Ativo"}}]', { field: "users" }],
   ];

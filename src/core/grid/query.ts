@@ -76,9 +76,6 @@ function spansOf(date: string): Where[] {
   return [{ gte: start.toISOString(), lt: end.toISOString() }];
 }
 
-/** The dot in a report's "Vlr. pago" or "Qtd." belongs to the name. */
-const stepsOf = (field: string) => field.replace(/\[\d+\]/g, "").split(/\.(?=\w)/);
-
 /**
  * Adds the search for a text anywhere in one of the fields. A dotted path becomes a condition on the related
  * records; "all" travels like a field and stands for every column of a report.
@@ -97,6 +94,9 @@ export function withSearch(where: Where = {}, fields: string[], text: string, co
     return name === "all" && dated.length > 0 ? [like(text)] : likes;
   };
   const searched = fields.includes("all") ? [...fields, ...dated.map(({ field }) => field!)] : fields;
+  /** The dot in a report's "Vlr.pago" belongs to the name. */
+  const isName = (name: string) => columns.some(({ field, untyped }) => untyped && field === name);
+  const stepsOf = (name: string) => (isName(name) ? [name] : name.replace(/\[\d+\]/g, "").split("."));
   const conditions = searched.flatMap((field) =>
     testsOf(field).map((test) =>
       stepsOf(field).reduceRight((condition, step) => ({ [step]: condition }), test),

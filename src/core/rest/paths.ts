@@ -22,12 +22,14 @@ const steps = (path: string) => path.replace(/\[(\d+)\]/g, ".$1").split(".");
 
 /** A missing or null step anywhere gives undefined, never a failure. */
 export function readPath(source: any, path: string): any {
-  // Reports name their fields as people do: "Qtd. vendas".
-  if (source && Object.hasOwn(source, path)) return source[path];
   let value = source;
+  let rest = path;
   for (const step of steps(path)) {
     if (value === null || value === undefined) return undefined;
+    // Reports name their fields as people do: "Qtd. vendas".
+    if (Object.hasOwn(value, rest)) return value[rest];
     value = value[step];
+    rest = rest.slice(step.length + 1);
   }
   return value;
 }

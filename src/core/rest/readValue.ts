@@ -44,8 +44,8 @@ const DIGITS: Record<string, number> = { cpf: 11, cnpj: 14, postalcode: 8 };
 export function readValue(field: string, value: unknown) {
   if (typeof value === "string" && isAmount.has(field) && WRITTEN_AMOUNT.test(value)) return Number(value);
   if (JSON_FIELDS.has(field)) return readJson(value, readValue);
-  // "CPF/CNPJ" holds either, and has no length of its own.
-  const code = /(cpf.?cnpj|cpf|cnpj|postalcode)$/i.exec(field)?.[0].toLowerCase();
+  // "cpfCnpj" holds either, and has no length of its own. Reports also count: "Qtd CPF".
+  const code = /^\w*?(cpf_?cnpj|cpf|cnpj|postalcode)$/i.exec(field)?.[1]?.toLowerCase();
   const digits = code && DIGITS[code];
   if (!digits) return value;
   // Smaller numbers are flags and counts. Only CPFs also come as texts that have lost their zeros.

@@ -72,13 +72,15 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
   const typed = {
     name: "10.10",
     value: "1.500",
+    "CPF / CNPJ": 10000000108,
+    "Qtd CPF": 1310100,
     targetText: "1.000",
     customOptions: { customReward: "2.000" },
     codes: [{ transaction: "00123" }, { transaction: "1234567890123456" }, { targetConfig: "nível 3" }],
   };
   await sent[0]!.answer([
     {
-      lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890 }],
+      lines: [{ reward: "900.00", points: "0", sumPrice: null, sellerCpf: 1234567890, n1_cpf: 1234567890 }],
       people: [{ cpf: 10000000108, cnpj: 2345678000195, postalCode: 1310100, countCpf: 7 }],
       details: [{ targetConfig: '{"level":3}' }, { targetConfig: { level: 2 } }],
       sales: [{ inputDetail: '{"cpf":1234567890}' }],
@@ -87,7 +89,7 @@ test("stored amounts and CPFs have one form, however they arrive; what people ty
   ]);
   expect(await answer).toEqual([
     {
-      lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890" }],
+      lines: [{ reward: 900, points: 0, sumPrice: null, sellerCpf: "01234567890", n1_cpf: "01234567890" }],
       people: [{ cpf: "10000000108", cnpj: "02345678000195", postalCode: "01310100", countCpf: 7 }],
       details: [{ targetConfig: { level: 3 } }, { targetConfig: { level: 2 } }],
       sales: [{ inputDetail: { cpf: "01234567890" } }],

@@ -50,14 +50,14 @@ test("only the views that ask for it get the company and the month", async () =>
 test("a view is searched in its columns, also in one with a dot in its name", async () => {
   await enter("master");
   answer("POST reports/list", [
-    { viewName: "vendas_por_loja", name: "Vendas", options: { columns: ["Loja", "Vlr. pago"] } },
+    { viewName: "vendas_por_loja", name: "Vendas", options: { columns: ["Loja", "Vlr.pago"] } },
   ]);
   openReports();
   await user.type(await screen.findByPlaceholderText("Pesquisar"), "9");
   const like = { like: "%9%" };
   await waitFor(() =>
     expect(requests("GET reports/view/vendas_por_loja").at(-1)!.query.filter.where).toEqual({
-      and: [{ or: [{ Loja: like }, { "Vlr. pago": like }] }],
+      and: [{ or: [{ Loja: like }, { "Vlr.pago": like }] }],
     }),
   );
 });
