@@ -115,6 +115,11 @@ test("the link for a forgotten password opens the login with the new one", async
   await type("Nova senha", "outra-senha-1{Enter}");
   await screen.findByText(/Marina Duarte/);
   expect(RouterStore.pathname).toBe("/");
+  cleanup();
+
+  // The tab that waited for the link.
+  open("/forgotten-password");
+  await waitFor(() => expect(RouterStore.pathname).toBe("/"));
 });
 
 test("who forgot the password or comes first is led on by a backend that tells no address", async () => {
@@ -266,7 +271,7 @@ test.each([
   ["/activation", true],
   ["/ACT/1", true],
   ["/act/123", false],
-  ["/comm", false],
+  ["//comm", false],
 ])("%s: the main application is %s", (path, isMain) => {
   expect(chooseRoot(path).isMain).toBe(isMain);
 });

@@ -1,6 +1,6 @@
 /** The first segment of the path chooses the root, once per page load. */
 export function chooseRoot(pathname: string) {
-  switch (pathname.split("/")[1]) {
+  switch (pathname.split("/").find(Boolean)) {
     case "act":
       return { isMain: false, load: async () => (await import("./ActivationApp")).default };
     case "comm":

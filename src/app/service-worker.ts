@@ -17,7 +17,7 @@ declare const self: Window & {
  * Files, what the backend answers where it shares the host of the page, and the pages without a login, whose
  * scripts are not kept.
  */
-const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/(api|s3|sandbox|embed-chart|act|comm)\//];
+const notPages = [/^\/_/, /^[^?]*\/[^/?]+\.[^/?]+(\?|$)/, /^\/+(api|s3|sandbox|embed-chart|act|comm)\//];
 
 clientsClaim();
 cleanupOutdatedCaches();

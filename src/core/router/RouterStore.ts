@@ -149,7 +149,8 @@ export class Navigation {
 
   #read(): Location {
     const { pathname, search, hash } = window.location;
-    return { pathname, search, hash };
+    // Links are often put together from a host that ends with "/" itself.
+    return { pathname: pathname.replace(/\/{2,}/g, "/"), search, hash };
   }
 }
 
