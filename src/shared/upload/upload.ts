@@ -21,6 +21,8 @@ const SILENCE = 60_000;
 
 /** Sends a file to the object storage and gives the answer that carries its key. */
 export async function upload(file: File, options: UploadOptions = {}): Promise<SignAnswer> {
+  // One that is still in the cloud, for example.
+  if (!file.size) throw new Error("O arquivo está vazio.");
   const { folder = "", prefix = "", filename = prefix + plainName(file.name), onProgress, signal } = options;
   const contentType = file.type || "application/octet-stream";
   // The signing address lies beside "/api/", on the same host.

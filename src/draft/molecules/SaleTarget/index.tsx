@@ -42,7 +42,7 @@ const useStyles = makeStyles()((theme) => ({
   },
   before: { borderRadius: 8 },
   after: { opacity: 0 },
-  text: { whiteSpace: "nowrap", color: theme.palette.primary.main },
+  text: { whiteSpace: "nowrap", textAlign: "left", color: theme.palette.primary.main },
   over: { position: "absolute", top: 0, left: 0, right: 0 },
   inside: { paddingRight: 5, color: theme.palette.primary.contrastText, textAlign: "right" },
   centred: { textAlign: "center" },

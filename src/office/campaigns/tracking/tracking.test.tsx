@@ -165,7 +165,7 @@ test("after a refused save the status, the picture and the audience are those of
   await press("Remover imagem");
   await press("Desejo remover");
   await button("Selecione a imagem da Campanha");
-  await attach("nova.png", "", "image/png");
+  await attach("nova.png", "imagem", "image/png");
   await waitFor(() => expect(requests("PUT campaigns/*").at(-1)?.body.picture).toMatch(/png$/));
 });
 
@@ -204,7 +204,7 @@ test("a picture that arrives while the other fields are being saved is saved aft
   await press("Desejo remover");
   await button("Selecione a imagem da Campanha");
   const arrive = hold("PUT s3/upload/*");
-  await attach("nova.png", "", "image/png");
+  await attach("nova.png", "imagem", "image/png");
   await user.click(await field("Ativa"));
   const save = hold(`PUT campaigns/${COMING}`);
   await press("Salvar Alterações", await block(/^Campanha/));
