@@ -7,7 +7,7 @@ import { apiSetup, onLoginExpired } from "../rest/api";
 import { NavigationProvider } from "../router/Router";
 import { RouterStore } from "../router/RouterStore";
 import { AppStore } from "../session/AppStore";
-import { isForGuests, isLoginLink } from "../session/client";
+import { isLoginLink } from "../session/client";
 import { RealmStore } from "../session/RealmStore";
 import { phoneShell } from "../session/shell";
 import { UserStore } from "../session/UserStore";
@@ -26,12 +26,6 @@ interface Props extends AppSettings {
 export const App = observer(function App({ children, ...settings }: Props) {
   const { primaryColor, secondaryColor } = settings;
   const theme = useMemo(() => buildTheme(primaryColor, secondaryColor), [primaryColor, secondaryColor]);
-  // A tab that waited for the link to a new password, with which another one has logged in.
-  const isLeftBehind = AppStore.token !== null && isForGuests(RouterStore.pathname);
-  useLayoutEffect(() => {
-    if (isLeftBehind) RouterStore.replace("/");
-  }, [isLeftBehind]);
-
   const [started, setStarted] = useState(false);
   const begin = useEffectEvent(() => start(settings));
   useLayoutEffect(() => {

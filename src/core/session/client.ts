@@ -13,6 +13,3 @@ export const storedToken = () => sessionStorage.getItem(TOKEN_KEY) ?? localStora
 
 /** A link that opens a login of its own, whoever is logged in on this device. */
 export const isLoginLink = (pathname: string) => /^\/(password|master-login)\/./.test(pathname);
-
-/** Pages that mean nothing to whoever is logged in. */
-export const isForGuests = (pathname: string) => /^\/(forgotten-password|first-access)\/?$/.test(pathname);
