@@ -26,10 +26,12 @@ export const holdsCodes = (column: Column) => CODE.test(wordsOf(column));
 /** A CPF, PIS or CNPJ; one that was kept as a number has lost its leading zeros. */
 export function documentText(column: Column, value: unknown): string | undefined {
   if (!/^\d{8,14}$/.test(String(value))) return undefined;
+  const words = wordsOf(column);
   // The root of a CNPJ is whole with its eight digits.
-  const [, kind] = /_(cpf|pis|cnpj)_(?!root|raiz)/.exec(wordsOf(column)) ?? [];
+  if (!/_(cpf|pis|cnpj)_(?!root|raiz)/.test(words)) return undefined;
   // A column "CPF / CNPJ" has either.
-  return kind && String(value).padStart(kind === "cnpj" || String(value).length > 11 ? 14 : 11, "0");
+  const isCnpj = String(value).length > 11 || !/_(cpf|pis)_/.test(words);
+  return String(value).padStart(isCnpj ? 14 : 11, "0");
 }
 
 /** Columns that only the backend knows may hold decimals as text: "1299.90". */

@@ -190,6 +190,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     cnpj: 1234567000195,
     cnpjRoot: "01234567",
     "CPF / CNPJ": 1234567000195,
+    "CNPJ / CPF": 1234567890,
     isNew: true,
     users: [{ status: { name: "Ativo" } }],
     custom: '{"inputDetail":{"Tipo do pl. novo":"Controle"}}',
@@ -219,6 +220,7 @@ test("draws a cell by the strongest of its descriptions", () => {
     ["01.234.567/0001-95", { field: "cnpj", formatter: "cnpj" }],
     ["01234567", { field: "cnpjRoot" }],
     ["01234567000195", { field: "CPF / CNPJ" }],
+    ["01234567890", { field: "CNPJ / CPF" }],
     ["Não informado", { field: "missing.name", formatter: "date", replaceBlank: "Não informado" }],
     ['[{"status":{"name":"Ativo"}}]', { field: "users" }],
   ];

@@ -8,8 +8,3 @@ test("two files of one name that leave together are stored apart", async () => {
   const [front, back] = await Promise.all([photo(), photo()]);
   expect(front!.filename).not.toBe(back!.filename);
 });
-
-test("an empty file is not sent", async () => {
-  await enter("seller");
-  await expect(upload(new File([], "image.jpg"))).rejects.toThrow("O arquivo está vazio.");
-});

@@ -23,7 +23,7 @@ export function useSentFile(value: string | null | undefined) {
 function usePreview(file?: File) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {
-    if (!file?.type.startsWith("image/")) return;
+    if (!file?.size || !file.type.startsWith("image/")) return;
     const created = URL.createObjectURL(file);
     setAddress(created);
     return () => {

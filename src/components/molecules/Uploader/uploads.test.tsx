@@ -137,6 +137,15 @@ test("a photo can fail and be sent again, and reaches the form as it is by then"
   expect(stale).not.toHaveBeenCalled();
 });
 
+test("an empty photo, as clouds give it, is not sent: another one is chosen", async () => {
+  render(<PhotoButton label="Foto" showPreview />);
+  await user.upload(fileInput(), new File([], "image.jpg", { type: "image/jpeg" }));
+  const opened = vi.spyOn(fileInput(), "click");
+  await press("Falha, tente novamente");
+  expect(opened).toHaveBeenCalledOnce();
+  expect(Transfer.sent).toEqual([]);
+});
+
 test("a screen that was left hears nothing more of its upload", async () => {
   const onFinish = vi.fn();
   Transfer.gate = new Promise(() => {});
