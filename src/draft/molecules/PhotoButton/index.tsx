@@ -65,7 +65,7 @@ export default function PhotoButton({
   const input = useRef<HTMLInputElement>(null);
   const { choosePicture, question } = usePictureChooser(input);
   const { preview, sent, setSent } = useSentFile(value);
-  /** The camera may have kept no copy of a photo that did not arrive: it is sent again from here, unless it is empty. */
+  /** The camera may have kept no copy of a photo that did not arrive: it is sent again from here. */
   const [failed, setFailed] = useState<File | null>(null);
   const { progress, start } = useUpload({
     onStart: () => {
@@ -101,6 +101,7 @@ export default function PhotoButton({
         data-once
         aria-busy={uploading || undefined}
         // Not disabled while it sends: that would take the focus away from whoever works by keyboard.
+        // An empty photo would fail again.
         onClick={() => !uploading && (failed?.size ? start(failed) : choosePicture(forceCapture))}
       >
         {uploading ? (
