@@ -66,7 +66,6 @@ export function Choice({ no, onNo, yes, onYes, busy }: ChoiceProps) {
         type={onYes ? "button" : "submit"}
         loading={busy}
         loadingPosition="start"
-        sx={{ bgcolor: "secondary.main", "&:hover": { bgcolor: "secondary.dark" } }}
         onClick={onYes}
       >
         {yes}

@@ -76,16 +76,6 @@ export function buildTheme(primary: string, secondary: string): Theme {
           // Brand colours are often too light for thin white letters.
           contained: { fontWeight: 700 },
         },
-        // Filled means the one thing to do next; all others keep the colour of quiet actions.
-        variants: [
-          {
-            props: { variant: "contained", color: "secondary" },
-            style: ({ theme: { palette } }) => ({
-              "--variant-containedBg": palette.primary.main,
-              "@media (hover: hover)": { "&:hover": { "--variant-containedBg": palette.primary.dark } },
-            }),
-          },
-        ],
       },
       MuiButtonBase: {
         styleOverrides: {
@@ -95,6 +85,7 @@ export function buildTheme(primary: string, secondary: string): Theme {
           },
         },
       },
+      MuiCircularProgress: { defaultProps: { color: "secondary" } },
       MuiIconButton: { styleOverrides: { root: { minWidth: 44, minHeight: 44 } } },
       MuiInputBase: {
         styleOverrides: {

@@ -1,4 +1,3 @@
-import { alpha } from "@mui/material/styles";
 import { figure } from "@trevon/core";
 import RichText from "draft/atoms/RichText";
 import Slider from "draft/atoms/Slider";
@@ -29,9 +28,8 @@ const useStyles = makeStyles()((theme) => ({
     textAlign: "center",
   },
   reached: {
-    borderColor: theme.palette.success.main,
-    background: alpha(theme.palette.success.main, 0.1),
-    color: theme.palette.success.dark,
+    background: theme.palette.primary.main,
+    color: theme.palette.primary.contrastText,
     fontWeight: 700,
   },
   track: {

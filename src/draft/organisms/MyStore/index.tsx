@@ -32,8 +32,8 @@ const useStyles = makeStyles()((theme) => ({
     padding: theme.spacing(0.75, 1.5),
     borderRadius: theme.shape.borderRadius,
     fontSize: 14,
-    color: theme.palette.primary.contrastText,
-    backgroundColor: theme.palette.primary.main,
+    color: theme.palette.secondary.contrastText,
+    backgroundColor: theme.palette.secondary.main,
   },
   store: { fontSize: 12, color: theme.palette.text.secondary },
 }));

@@ -11,7 +11,7 @@ const useStyles = makeStyles()((theme) => ({
     gap: theme.spacing(1),
     "& ::placeholder": { fontSize: 13 },
   },
-  button: { flexShrink: 0, minWidth: 48, height: 48, padding: theme.spacing(0, 1) },
+  button: { flexShrink: 0, minWidth: 48, height: 48, borderRadius: 24, padding: theme.spacing(0, 1) },
 }));
 
 /** A notification that asks for a written answer. */

@@ -16,7 +16,7 @@ const useStyles = makeStyles()((theme) => ({
     fontSize: 16,
     fontWeight: 700,
   },
-  chosen: { background: theme.palette.primary.main, color: theme.palette.primary.contrastText },
+  chosen: { background: theme.palette.secondary.main, color: theme.palette.secondary.contrastText },
 }));
 
 /** A notification that asks for a mark from 1 to 5. */

@@ -34,7 +34,7 @@ const useStyles = makeStyles()((theme) => ({
     "& input": { textOverflow: "ellipsis" },
   },
   migrate: { flex: "none", minWidth: 0, height: 48, padding: theme.spacing(0, 1) },
-  ok: { flex: "none", width: 48, minWidth: 48, height: 48 },
+  ok: { flex: "none", width: 48, minWidth: 48, height: 48, borderRadius: 24 },
 }));
 
 /** Registers a sale from the card of its campaign. */

@@ -27,12 +27,12 @@ const useStyles = makeStyles()((theme) => ({
   },
   band: {
     fontSize: 24,
-    color: theme.palette.success.contrastText,
-    backgroundColor: theme.palette.success.main,
+    color: theme.palette.primary.contrastText,
+    backgroundColor: theme.palette.primary.main,
     "& > svg": { fontSize: 70 },
   },
-  failed: { backgroundColor: theme.palette.grey[700] },
-  alone: { fontSize: 24, "& > svg": { fontSize: 100, color: theme.palette.success.main } },
+  failed: { color: theme.palette.common.white, backgroundColor: theme.palette.grey[700] },
+  alone: { fontSize: 24, color: theme.palette.primary.main, "& > svg": { fontSize: 100 } },
   details: { padding: theme.spacing(3), fontSize: 14, color: theme.palette.text.secondary },
 }));
 

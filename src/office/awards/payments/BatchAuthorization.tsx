@@ -59,6 +59,7 @@ export function BatchAuthorization({ batch, onDecided }: Props) {
         </Stack>
         <Stack spacing={1}>
           <Button
+            color="primary"
             aria-haspopup="menu"
             disabled={action.busy || UserStore.adminLogin}
             onClick={({ currentTarget }) => setAnchor(currentTarget)}

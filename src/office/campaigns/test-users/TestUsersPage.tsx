@@ -37,7 +37,13 @@ export const TestUsersPage = observer(function TestUsersPage() {
           value={currentTime}
           onChange={setCurrentTime}
         />
-        <Button type="submit" variant="contained" startIcon={<Refresh />} disabled={!currentTime}>
+        <Button
+          type="submit"
+          variant="contained"
+          color="primary"
+          startIcon={<Refresh />}
+          disabled={!currentTime}
+        >
           Simular
         </Button>
         <Button startIcon={<PersonAdd />} sx={{ ml: "auto" }} onClick={() => setOpenForm(true)}>

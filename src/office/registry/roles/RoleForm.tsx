@@ -71,7 +71,7 @@ export const RoleForm = observer(function RoleForm<L extends List>(props: Props<
           </RestingFields>
           <BusyFabButton
             icon="save"
-            color="primary"
+            color="secondary"
             sx={{ position: "fixed", right: 12, bottom: 20 }}
             busy={action.busy || rolesStore.isWriting("update-routes")}
             disabled={UserStore.adminLogin}

@@ -81,7 +81,7 @@ export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props
         <Fab
           type="submit"
           size="medium"
-          color="primary"
+          color="secondary"
           aria-label="Enviar"
           className={classes.send}
           disabled={disabled || uploading}

@@ -76,7 +76,7 @@ export function DocumentPhotoCapture({ imageType, changeImage, handleOkDoc }: Pr
       <Card sx={{ p: 3, display: "grid", justifyItems: "center", gap: 3 }}>
         <PhotoIllustration side={imageType} />
         <Fab
-          color="primary"
+          color="secondary"
           aria-label="Tirar foto"
           sx={{ width: 80, height: 80, zIndex: 0 }}
           onClick={() => input.current?.click()}

@@ -100,7 +100,7 @@ function Figure({ target: item }: { target: TargetProgress }) {
   return current >= target ? (
     <CheckBox color="primary" titleAccess="Meta atingida" />
   ) : (
-    <CheckBoxOutlineBlank color="disabled" titleAccess="Meta não atingida" />
+    <CheckBoxOutlineBlank sx={{ color: "grey.500" }} titleAccess="Meta não atingida" />
   );
 }
 

@@ -32,6 +32,7 @@ export const SurveyPhotoStep = observer(function SurveyPhotoStep({ survey }: { s
         <Button
           fullWidth
           variant="contained"
+          color="primary"
           disabled={UserStore.adminLogin}
           onClick={survey.handleProductConfirmation}
         >

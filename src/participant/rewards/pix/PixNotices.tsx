@@ -12,12 +12,7 @@ export function PixNotices({ withoutPix }: { withoutPix: string }) {
             Ao informar a chave, essa será a forma de resgate preferencial que ocorrerá toda sexta-feira.
           </Typography>
           <Typography variant="body2">{withoutPix}</Typography>
-          <Button
-            variant="outlined"
-            color="inherit"
-            sx={{ mt: 1 }}
-            onClick={() => router.push("/award-list")}
-          >
+          <Button variant="outlined" sx={{ mt: 1 }} onClick={() => router.push("/award-list")}>
             Lista de prêmios
           </Button>
         </Alert>
