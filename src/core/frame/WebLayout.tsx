@@ -93,9 +93,7 @@ export const WebLayout = observer(function WebLayout({ title, groups }: Props) {
           >
             {UserStore.logged?.name}
           </Typography>
-          <Button color="secondary" onClick={() => router.depart(UserStore.logout)}>
-            Sair
-          </Button>
+          <Button onClick={() => router.depart(UserStore.logout)}>Sair</Button>
         </Toolbar>
       </AppBar>
       <WebMenu groups={granted} />

@@ -190,7 +190,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
     state = (
       <div className={classes.state} role="alert">
         {failure}
-        <Button variant="outlined" color="secondary" onClick={props.onRetry}>
+        <Button variant="outlined" onClick={props.onRetry}>
           Tentar novamente
         </Button>
       </div>
@@ -199,11 +199,7 @@ export const Grid = observer(function Grid(props: Omit<GridProps<any>, "children
     state = (
       <div className={classes.state} role="status">
         {view.text ? `Nada encontrado para "${view.text}".` : "Nenhum registro encontrado."}
-        {view.text && (
-          <Button color="secondary" onClick={handleClear}>
-            Mostrar todos
-          </Button>
-        )}
+        {view.text && <Button onClick={handleClear}>Mostrar todos</Button>}
       </div>
     );
   }

@@ -26,13 +26,11 @@ export function LoginPage() {
       reason={UserStore.error}
       below={
         <>
-          <Button variant="outlined" color="secondary" onClick={() => push("/first-access")}>
+          <Button variant="outlined" onClick={() => push("/first-access")}>
             Primeiro acesso
           </Button>
           {localStorage.getItem("adminLogin") === "true" && (
-            <Button color="secondary" onClick={() => push("/master-login")}>
-              Login administrativo
-            </Button>
+            <Button onClick={() => push("/master-login")}>Login administrativo</Button>
           )}
         </>
       }

@@ -32,7 +32,7 @@ export function MasterLogin() {
     >
       <Field name="code" label="Código de acesso" defaultValue={code} input={{ autoComplete: "off" }} />
       {scan && (
-        <Button variant="outlined" color="secondary" onClick={handleScan}>
+        <Button variant="outlined" onClick={handleScan}>
           Ler QR code
         </Button>
       )}

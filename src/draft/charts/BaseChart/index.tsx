@@ -160,7 +160,7 @@ export default function BaseChart<P extends Part>(props: Props<P>) {
           <div className={cx(classes.cover, classes.failure)} role="alert">
             {errorMessage}
             {onRetry && (
-              <Button variant="outlined" color="secondary" onClick={() => onRetry()}>
+              <Button variant="outlined" onClick={() => onRetry()}>
                 Tentar novamente
               </Button>
             )}

@@ -31,7 +31,7 @@ export default function BusyButton({
       disabled={(busy === true && !takesMore) || disabled === true}
       aria-busy={busy || undefined}
     >
-      {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : children}
+      {busy ? <CircularProgress size={24} aria-label="Carregando..." /> : children}
     </Button>
   );
 }

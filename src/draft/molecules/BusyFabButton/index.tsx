@@ -24,7 +24,7 @@ export default function BusyFabButton({ busy, disabled, icon, className, childre
       aria-busy={busy || undefined}
     >
       {icon && <Icon className={classes.icon}>{icon}</Icon>}
-      {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : children}
+      {busy ? <CircularProgress size={24} aria-label="Carregando..." /> : children}
     </Fab>
   );
 }

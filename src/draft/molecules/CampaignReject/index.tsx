@@ -85,7 +85,7 @@ export default observer(function CampaignReject({ open, handleClose, campaignId,
           </>
         }
       >
-        {reasons.busy && <CircularProgress color="secondary" aria-label="Carregando..." />}
+        {reasons.busy && <CircularProgress aria-label="Carregando..." />}
         {reasons.errorMessage && <RetryAlert message={reasons.errorMessage} onRetry={reasons.reload} />}
         <RadioGroup
           aria-label="Motivo"

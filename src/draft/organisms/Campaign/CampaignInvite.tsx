@@ -152,12 +152,7 @@ export const CampaignInvite = observer(function CampaignInvite({
         )}
         <div className={classes.actions}>
           {canReject && (
-            <Button
-              variant="outlined"
-              color="secondary"
-              aria-describedby={nameId}
-              onClick={() => setOpen(true)}
-            >
+            <Button variant="outlined" aria-describedby={nameId} onClick={() => setOpen(true)}>
               Rejeitar
             </Button>
           )}

@@ -10,7 +10,7 @@ export default function CampaignListSubheader({ busy, info }: Props) {
   if (!busy) return <CampaignSubheader info={info} />;
   return (
     <div style={{ display: "grid", placeItems: "center", height: 59 }}>
-      <CircularProgress color="secondary" aria-label="Carregando..." />
+      <CircularProgress aria-label="Carregando..." />
     </div>
   );
 }

@@ -34,7 +34,7 @@ export default function ConfirmDialog({
   ...others
 }: Props) {
   const actions = busy ? (
-    <CircularProgress size={28} color="secondary" aria-label="Carregando..." sx={{ m: 1 }} />
+    <CircularProgress size={28} aria-label="Carregando..." sx={{ m: 1 }} />
   ) : (
     <>
       <Button

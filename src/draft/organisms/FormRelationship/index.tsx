@@ -76,7 +76,7 @@ export default observer(function FormRelationship({
       title={title}
       rightTitle={
         useDialog && (
-          <Button color="secondary" startIcon={<Add />} onClick={() => setOpen(true)}>
+          <Button startIcon={<Add />} onClick={() => setOpen(true)}>
             Adicionar
           </Button>
         )
@@ -115,13 +115,7 @@ export default observer(function FormRelationship({
         <FormSection
           padding={false}
           extra={
-            <Button
-              color="secondary"
-              startIcon={<Add />}
-              disabled={isIncomplete}
-              data-once
-              onClick={handleAdd}
-            >
+            <Button startIcon={<Add />} disabled={isIncomplete} data-once onClick={handleAdd}>
               Incluir
             </Button>
           }

@@ -84,7 +84,6 @@ function AddColumnButton({ onAdd }: { onAdd: (kind: Kind) => void }) {
       <Tooltip title="Adicionar nova relação de colunas" describeChild disableInteractive placement="right">
         <Button
           variant="contained"
-          color="secondary"
           className={classes.add}
           onClick={(event) => setAnchor(event.currentTarget)}
         >

@@ -110,9 +110,7 @@ export default function LoadInstructionEdit({
   );
   const actions = (
     <>
-      <Button color="secondary" onClick={onClose}>
-        Cancelar
-      </Button>
+      <Button onClick={onClose}>Cancelar</Button>
       <Button variant="contained" disabled={Boolean(tabError) || UserStore.adminLogin} onClick={handleSubmit}>
         {id ? "Atualizar" : "Criar"}
       </Button>
@@ -164,7 +162,6 @@ export default function LoadInstructionEdit({
         ) : (
           <Button
             variant="outlined"
-            color="secondary"
             title="Adicionar Filtro"
             className={classes.add}
             onClick={() => edit({ filter: { column: "", operator: "", value: "" } })}

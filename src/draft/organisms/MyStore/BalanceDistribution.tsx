@@ -109,12 +109,7 @@ export default observer(function BalanceDistribution({ storeManager, readBalance
       Saldo disponível em sua empresa:
       <div className={classes.balance}>
         <StorePoints value={balance / 100} />
-        <Button
-          color="secondary"
-          endIcon={<ReceiptLong />}
-          className={classes.statement}
-          onClick={() => setReading(true)}
-        >
+        <Button endIcon={<ReceiptLong />} className={classes.statement} onClick={() => setReading(true)}>
           Extrato
         </Button>
       </div>

@@ -109,7 +109,6 @@ const InlineInput = observer(function InlineInput({
         )}
         <BusyButton
           variant="contained"
-          color="secondary"
           className={classes.ok}
           busy={sale.busy}
           disabled={UserStore.adminLogin}

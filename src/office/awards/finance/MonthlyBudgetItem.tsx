@@ -153,7 +153,7 @@ export function MonthlyBudgetItem({ item, refresh }: Props) {
     }
     if (!budgetInfo) {
       return (
-        <Button color="secondary" sx={{ flex: 1 }} disabled={disabled} onClick={edit}>
+        <Button sx={{ flex: 1 }} disabled={disabled} onClick={edit}>
           Definir orçamento de {name}
         </Button>
       );

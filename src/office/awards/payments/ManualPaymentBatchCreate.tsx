@@ -76,7 +76,6 @@ export const ManualPaymentBatchCreate = observer(function ManualPaymentBatchCrea
     <Center ref={fields}>
       <BusyButton
         variant="contained"
-        color="secondary"
         busy={action.busy}
         disabled={!companyId || !lines || sheet.busy || UserStore.adminLogin}
         onClick={handleSave}

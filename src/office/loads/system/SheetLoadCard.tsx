@@ -99,7 +99,7 @@ export const SheetLoadCard = observer(function SheetLoadCard({
       extra={actions}
     >
       {loadInstruction && upload && (
-        <TextButton size="small" color="secondary" onClick={edit}>
+        <TextButton size="small" onClick={edit}>
           Editar instruções de carga
         </TextButton>
       )}

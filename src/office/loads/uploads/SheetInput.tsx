@@ -24,7 +24,6 @@ export function SheetInput({ upload, spinner, disabled, ...look }: Props) {
     <Stack direction="row" sx={{ alignItems: "center", flexWrap: "wrap", columnGap: 2, rowGap: 1 }}>
       <Button
         variant="outlined"
-        color="secondary"
         {...look}
         startIcon={<Upload />}
         disabled={isClosed}

@@ -50,7 +50,7 @@ export const UserAccessPanel = ofShownUser(function UserAccessPanel({ user }) {
     <FormSection title="Dados do Administrador">
       <Grid container spacing={3}>
         <Grid size={{ xs: 12, lg: "auto" }}>
-          <Button color="secondary" disabled={disabled} onClick={() => setAdding(true)}>
+          <Button disabled={disabled} onClick={() => setAdding(true)}>
             Adicionar Fornecedor
           </Button>
         </Grid>

@@ -39,7 +39,6 @@ export function UserPreRegistration() {
         <BusyButton
           type="submit"
           variant="contained"
-          color="secondary"
           fullWidth={false}
           sx={{ minWidth: 200, ml: "auto" }}
           busy={action.busy}

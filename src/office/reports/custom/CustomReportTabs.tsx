@@ -32,7 +32,6 @@ export const CustomReportTabs = observer(function CustomReportTabs() {
     <Span vertical>
       {isMaster() && (
         <Button
-          color="secondary"
           startIcon={<SettingsIcon />}
           sx={{ flexShrink: 0 }}
           onClick={() => router.pushSubpage("manage")}

@@ -86,7 +86,7 @@ export function TicketChatBar({ value, busy, onChange, onClick, onPhoto }: Props
           className={classes.send}
           disabled={disabled || uploading}
         >
-          {busy ? <CircularProgress size={24} color="secondary" aria-label="Carregando..." /> : <Send />}
+          {busy ? <CircularProgress size={24} aria-label="Carregando..." /> : <Send />}
         </Fab>
       </Form>
       <TimedSnackbar

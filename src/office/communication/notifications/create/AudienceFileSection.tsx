@@ -30,7 +30,7 @@ export const AudienceFileSection = observer(function AudienceFileSection({ draft
     >
       {file?.loading && (
         <Typography role="status">
-          Carregando.. <CircularProgress size={14} color="secondary" />
+          Carregando.. <CircularProgress size={14} />
         </Typography>
       )}
       <Dropfile

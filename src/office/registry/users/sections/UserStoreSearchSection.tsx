@@ -57,7 +57,7 @@ export const UserStoreSearchSection = observer(function UserStoreSearchSection({
           {found && <StoreInfoBlock title="Resultado da busca" detail={found} />}
           {errorMessage && <Typography role="alert">{errorMessage}</Typography>}
         </Stack>
-        <Button fullWidth color="secondary" onClick={handleDefine}>
+        <Button fullWidth onClick={handleDefine}>
           Definir PDV consultado
         </Button>
       </FormSection>
