@@ -6,7 +6,6 @@ interface Props {
   open?: boolean;
   message?: ReactNode;
   icon?: boolean;
-  failed?: boolean;
   /** Takes the place of the default icon. */
   changeIcon?: ReactNode;
   children?: ReactNode;
@@ -24,7 +23,6 @@ export default function QuizEnd({
   open,
   message = "",
   icon = true,
-  failed,
   changeIcon,
   children,
   messageButton = "OK",
@@ -45,7 +43,6 @@ export default function QuizEnd({
     <SuccessMessage
       open={open}
       message={message}
-      failed={failed}
       icon={icon && (changeIcon ?? true)}
       actions={status ? undefined : buttons}
       onClick={onClick}

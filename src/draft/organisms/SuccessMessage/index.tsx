@@ -10,8 +10,6 @@ interface Props extends Omit<DialogProps, "content" | "open" | "onClick"> {
   /** True is the check mark; an element takes its place. */
   icon?: ReactNode;
   messageButton?: ReactNode;
-  /** It is over, but did not end well. */
-  failed?: boolean;
   onClick?: () => void;
 }
 
@@ -31,7 +29,6 @@ const useStyles = makeStyles()((theme) => ({
     backgroundColor: theme.palette.primary.main,
     "& > svg": { fontSize: 70 },
   },
-  failed: { color: theme.palette.common.white, backgroundColor: theme.palette.grey[700] },
   alone: { fontSize: 24, color: theme.palette.primary.main, "& > svg": { fontSize: 100 } },
   details: { padding: theme.spacing(3), fontSize: 14, color: theme.palette.text.secondary },
 }));
@@ -42,7 +39,6 @@ export default function SuccessMessage({
   message = "Sucesso!",
   icon = true,
   messageButton = "OK",
-  failed,
   onClick,
   children,
   ...others
@@ -64,9 +60,7 @@ export default function SuccessMessage({
       open={open}
       contentClass={classes.content}
     >
-      <div
-        className={cx(classes.headline, children ? classes.band : classes.alone, failed && classes.failed)}
-      >
+      <div className={cx(classes.headline, children ? classes.band : classes.alone)}>
         {icon === true ? <CheckCircle /> : icon}
         <div>{message}</div>
       </div>

@@ -46,7 +46,13 @@ export const TestUsersPage = observer(function TestUsersPage() {
         >
           Simular
         </Button>
-        <Button startIcon={<PersonAdd />} sx={{ ml: "auto" }} onClick={() => setOpenForm(true)}>
+        <Button
+          variant="contained"
+          color="primary"
+          startIcon={<PersonAdd />}
+          sx={{ ml: "auto" }}
+          onClick={() => setOpenForm(true)}
+        >
           Adicionar usuário
         </Button>
       </Paper>

@@ -19,7 +19,6 @@ export const QuizResultDialog = observer(function QuizResultDialog({ campaignUse
   return (
     <QuizEnd
       open={run.endQuiz}
-      failed={!isApproved}
       changeIcon={isApproved ? <EmojiEvents /> : <SentimentDissatisfied />}
       message={isApproved ? "Parabéns!" : result ? "Que pena, não foi dessa vez." : "Sinto muito"}
       messageButton="Ok"
