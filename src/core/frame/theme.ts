@@ -75,6 +75,7 @@ export function buildTheme(primary: string, secondary: string): Theme {
           root: { minHeight: 44 },
           // Brand colours are often too light for thin white letters.
           contained: { fontWeight: 700 },
+          // Its own grey could hardly be seen on that of a busy button.
           loadingIndicator: ({ theme }) => ({ color: theme.palette.secondary.main }),
         },
       },
